@@ -1,22 +1,22 @@
 import type { Data } from './data/data';
 import type { Board, Post, Right } from './data/boards';
-import type { Person } from './data/people';
+import type { User } from './data/people';
 import { Refusal } from './replies';
 import type { ServiceRequest } from './router';
 
-export function signedInPerson(data: Data, { headers, pageToken }: ServiceRequest) {
+export function getSignedInUser(data: Data, { headers, pageToken }: ServiceRequest) {
   const [, token = pageToken] = /^Bearer (.+)$/.exec(headers.authorization ?? '') ?? [];
   const id = token && data.tokens.get(token);
-  return data.people.find((person) => person.id === id);
+  return data.users.find((user) => user.id === id);
 }
 
-export function requirePerson(data: Data, request: ServiceRequest): Person {
-  const person = signedInPerson(data, request);
-  if (!person) throw new Refusal(401, { error: 'You need to log in first.' });
-  return person;
+export function requireUser(data: Data, request: ServiceRequest): User {
+  const user = getSignedInUser(data, request);
+  if (!user) throw new Refusal(401, { error: 'You need to log in first.' });
+  return user;
 }
 
-/** The rights in ascending order, each with its bit in the service's replies. */
+/** The rights in ascending order, with the numbers that represent them in the service's replies. */
 export const rightBits: Record<Right, number> = {
   none: 0,
   read: 1,
@@ -25,48 +25,52 @@ export const rightBits: Record<Right, number> = {
   administer: 8,
 };
 
-const higher = (a: Right, b: Right): Right => (rightBits[a] > rightBits[b] ? a : b);
+const getHigherRight = (a: Right, b: Right): Right => (rightBits[a] > rightBits[b] ? a : b);
 
-/** Returns the right that the board's privacy setting gives to this user, or "none" if it doesn't let them in. */
-function visitorRight(data: Data, { access, tenantId, libraryId }: Board, person?: Person): Right {
+/** Returns the right that the board's privacy setting gives to this user, or "none" if they can't open the board. */
+function getRightFromPrivacy(
+  data: Data,
+  { access, tenantId, libraryId }: Board,
+  user?: User,
+): Right {
   const isMember = data.memberships.some(
-    (membership) => membership.libraryId === libraryId && membership.userId === person?.id,
+    (membership) => membership.libraryId === libraryId && membership.userId === user?.id,
   );
   const isAdmitted = {
     private: false,
     password_protected: false,
     public: true,
     secret: true,
-    logged_in_users_only: !!person,
-    org_wide_listed: person?.tenantId === tenantId,
-    org_wide_unlisted: person?.tenantId === tenantId,
+    logged_in_users_only: !!user,
+    org_wide_listed: user?.tenantId === tenantId,
+    org_wide_unlisted: user?.tenantId === tenantId,
     library_wide_listed: isMember,
     library_wide_unlisted: isMember,
   }[access.privacyType];
   return isAdmitted ? access.right : 'none';
 }
 
-export const collaboratorRight = ({ access }: Board, person?: Person): Right =>
-  access.collaborators.find(({ userId }) => userId !== undefined && userId === person?.id)?.right ??
+export const getCollaboratorRight = ({ access }: Board, user?: User): Right =>
+  access.collaborators.find(({ userId }) => userId !== undefined && userId === user?.id)?.right ??
   'none';
 
-function getBoardRight(data: Data, board: Board, person?: Person): Right {
-  if (person?.id === board.ownerId) return 'administer';
-  return higher(visitorRight(data, board, person), collaboratorRight(board, person));
+function getBoardRight(data: Data, board: Board, user?: User): Right {
+  if (user?.id === board.ownerId) return 'administer';
+  return getHigherRight(getRightFromPrivacy(data, board, user), getCollaboratorRight(board, user));
 }
 
-export const may = (data: Data, board: Board, right: Right, person?: Person) =>
-  rightBits[getBoardRight(data, board, person)] >= rightBits[right];
+export const hasRight = (data: Data, board: Board, right: Right, user?: User) =>
+  rightBits[getBoardRight(data, board, user)] >= rightBits[right];
 
 /**
  * Whether an editor must approve this user's posts. The setting "auto" never requires approval here, because this
  * service has no profanity check.
  */
-export function needsApproval(data: Data, board: Board, person?: Person): boolean {
+export function needsApproval(data: Data, board: Board, user?: User): boolean {
   const { content_moderation: moderation } = board.settings;
   const isModerated =
-    moderation === 'all' || (moderation === 'students_only' && person?.role === 'student');
-  return isModerated && !may(data, board, 'edit', person);
+    moderation === 'all' || (moderation === 'students_only' && user?.role === 'student');
+  return isModerated && !hasRight(data, board, 'edit', user);
 }
 
 /**
@@ -75,10 +79,10 @@ export function needsApproval(data: Data, board: Board, person?: Person): boolea
 export const isAwaitingPublication = ({ content }: Post) =>
   !content.published || Date.parse(content.scheduled_at ?? '') > Date.now();
 
-export const maySee = (data: Data, board: Board, post: Post, person?: Person) =>
-  !isAwaitingPublication(post) || post.authorId === person?.id || may(data, board, 'edit', person);
+export const canSeePost = (data: Data, board: Board, post: Post, user?: User) =>
+  !isAwaitingPublication(post) || post.authorId === user?.id || hasRight(data, board, 'edit', user);
 
-/** Returns the board with this id. Refuses the request if the board doesn't exist or the user lacks the right. */
+/** Refuses the request if the board doesn't exist, or if the user doesn't have the right. */
 export function requireBoard(
   data: Data,
   request: ServiceRequest,
@@ -87,7 +91,7 @@ export function requireBoard(
 ): Board {
   const board = data.boards.find((one) => one.id === Number(id));
   if (!board) throw notFound('This corkel does not exist.');
-  if (!may(data, board, right, signedInPerson(data, request))) {
+  if (!hasRight(data, board, right, getSignedInUser(data, request))) {
     throw forbidden('You do not have permission to do this.');
   }
   return board;

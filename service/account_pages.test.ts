@@ -2,7 +2,7 @@ import { strFromU8, unzipSync } from 'fflate';
 import { startTestService } from './startTestService.testing';
 
 const service = startTestService();
-const { ask, send, signIn } = service;
+const { fetchJson, send, signIn } = service;
 
 const text = async (path: string, options?: Parameters<typeof send>[1]) =>
   (await send(path, options)).text();
@@ -12,7 +12,7 @@ describe('deleting an account', () => {
 
   it('removes its boards and token, and makes its posts on other boards anonymous', async () => {
     const token = await signIn('ada');
-    const { confirmation_url: address } = await ask('/delete-account/manifest.json', {
+    const { confirmation_url: address } = await fetchJson('/delete-account/manifest.json', {
       as: 'ada',
       body: {},
     });
@@ -38,13 +38,13 @@ describe('deleting an account', () => {
     ['without signing in', { body: agree }],
   ])('is refused when requested %s', async (_, request) => {
     expect(await send('/delete-account/delete', request)).toMatchObject({ status: 422 });
-    expect(await ask('/session', { as: 'ada' })).toMatchObject({ name: 'Ada Lindqvist' });
+    expect(await fetchJson('/session', { as: 'ada' })).toMatchObject({ name: 'Ada Lindqvist' });
   });
 });
 
 describe('exporting a board', () => {
   const fileOf = async (page: string) => {
-    const { links } = await ask('/walls/address:ada/volcanoes', { as: 'ada' });
+    const { links } = await fetchJson('/walls/address:ada/volcanoes', { as: 'ada' });
     const { pathname, search } = new URL(links[page]);
     const [, address] = /https:\/\/corkel\.test(\/_\/exports\/files\/[^"\\]+)/.exec(
       await text(pathname + search, { as: 'ada' }),

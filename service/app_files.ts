@@ -59,7 +59,7 @@ export class AppFiles {
       if (!file.startsWith(this.folder)) return undefined;
       return file === this.folder ? path.join(file, 'index.html') : file;
     } catch {
-      return undefined; // malformed percent-encoding
+      return undefined; // The path contains malformed percent-encoding.
     }
   }
 }

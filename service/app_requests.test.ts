@@ -20,7 +20,7 @@ const account = (email: string, password: string) => ({
 });
 const anyNumber = expect.any(Number);
 
-type Case = [name: string, ask: (client: ApiClient) => Promise<unknown>, reply: unknown];
+type Case = [name: string, sendRequest: (client: ApiClient) => Promise<unknown>, reply: unknown];
 
 it.each<Case>([
   [
@@ -130,8 +130,8 @@ it.each<Case>([
     (client) => client.request(services.fetchLink, { url: `https://${rootHost}/ada/volcanoes` }),
     { id: 42, attributes: { title: 'Volcanoes', previewImage: { entropy: anyNumber } } },
   ],
-])('sends a reply that the app can parse: %s', async (_, ask, reply) => {
-  expect(await ask(await clientOf('ada'))).toMatchObject(reply as object);
+])('sends a reply that the app can parse: %s', async (_, sendRequest, reply) => {
+  expect(await sendRequest(await clientOf('ada'))).toMatchObject(reply as object);
 });
 
 it.each([
@@ -156,7 +156,9 @@ it.each([
 
 it('does not list a deleted board', async () => {
   const listed = async () =>
-    (await service.ask('/api/7/walls?filter=all', { as: 'ada' })).data.map(({ id }: any) => id);
+    (await service.fetchJson('/api/7/walls?filter=all', { as: 'ada' })).data.map(
+      ({ id }: any) => id,
+    );
   expect(await listed()).toContain(String(wallId));
   await (await clientOf('ada')).request(dashboard.deleteCorkel, { corkelId: wallId });
   expect(await listed()).not.toContain(String(wallId));

@@ -1,19 +1,19 @@
 import { startTestService } from './startTestService.testing';
 
-const { ask, send, signIn } = startTestService();
+const { fetchJson, send, signIn } = startTestService();
 
 const boardId = 101;
-const stateFor = (as?: string) => ask(`/api/1/walls/${boardId}/page_state`, { as });
+const stateFor = (as?: string) => fetchJson(`/api/1/walls/${boardId}/page_state`, { as });
 
 it('shows an unapproved post only to its author and to editors', async () => {
-  const board = await ask('/walls/address:ada/volcanoes', { as: 'ada' });
-  await ask(`/walls/${boardId}`, {
+  const board = await fetchJson('/walls/address:ada/volcanoes', { as: 'ada' });
+  await fetchJson(`/walls/${boardId}`, {
     as: 'ada',
     method: 'PUT',
     body: { ...board, content_moderation: 'all' },
   });
   const post = { wall_id: boardId, cid: 'c_new_0', subject: 'Etna', published: true };
-  const publish = () => ask('/api/5/wishes', { as: 'mateo', body: post });
+  const publish = () => fetchJson('/api/5/wishes', { as: 'mateo', body: post });
   await publish();
   // The app sends a post again if the first response was lost. This doesn't approve the post.
   const { id } = await publish();
@@ -26,23 +26,23 @@ it('shows an unapproved post only to its author and to editors', async () => {
     await seenBy('priya'),
     await seenBy(),
   ]).toEqual([true, true, false, false]);
-  await ask(`/api/5/wishes/${id}`, { as: 'ada', method: 'PUT', body: post });
+  await fetchJson(`/api/5/wishes/${id}`, { as: 'ada', method: 'PUT', body: post });
   expect(await seenBy('priya')).toBe(true);
 });
 
 it('creates a post only once, even if it is sent again', async () => {
   const body = { wall_id: boardId, cid: 'c_new_1', subject: 'Etna' };
-  const first = await ask('/api/5/wishes', { as: 'mateo', body });
-  expect(await ask('/api/5/wishes', { as: 'mateo', body })).toEqual(first);
+  const first = await fetchJson('/api/5/wishes', { as: 'mateo', body });
+  expect(await fetchJson('/api/5/wishes', { as: 'mateo', body })).toEqual(first);
   const edited = { ...body, subject: 'Vesuvius' };
-  const { id, subject } = await ask('/api/5/wishes', { as: 'mateo', body: edited });
+  const { id, subject } = await fetchJson('/api/5/wishes', { as: 'mateo', body: edited });
   expect({ id, subject }).toEqual({ id: first.id, subject: 'Vesuvius' });
 });
 
 it('escapes the title of a board in its page', async () => {
-  const board = await ask('/walls/address:ada/volcanoes', { as: 'ada' });
+  const board = await fetchJson('/walls/address:ada/volcanoes', { as: 'ada' });
   const title = '</script><script>alert(1)</script>';
-  await ask(`/walls/${boardId}`, { as: 'ada', method: 'PUT', body: { ...board, title } });
+  await fetchJson(`/walls/${boardId}`, { as: 'ada', method: 'PUT', body: { ...board, title } });
   const page = await (await send('/ada/volcanoes', { headers: { accept: 'text/html' } })).text();
   expect(page).not.toContain('<script>alert');
   expect(page).toContain('alert(1)');
@@ -50,8 +50,10 @@ it('escapes the title of a board in its page', async () => {
 
 it('shows a post of a private board only to users who can read the board', async () => {
   const path = '/ada/parents_evening/frames/body';
-  const { id: boardWithPost } = await ask('/walls/address:ada/parents_evening', { as: 'ada' });
-  const [{ id }] = await ask(`/walls/${boardWithPost}/wishes`, { as: 'ada' });
+  const { id: boardWithPost } = await fetchJson('/walls/address:ada/parents_evening', {
+    as: 'ada',
+  });
+  const [{ id }] = await fetchJson(`/walls/${boardWithPost}/wishes`, { as: 'ada' });
   const token = await signIn('ada');
   const frame = async (query: string) => (await send(`${path}/${id}${query}`)).status;
   expect([

@@ -1,35 +1,40 @@
 import { startTestService } from './startTestService.testing';
 
-const { ask, send } = startTestService();
+const { fetchJson, send } = startTestService();
 
 const titles = async (query: string, as = 'ada') =>
-  (await ask(`/api/7/walls?${query}`, { as })).data.map((one: any) => one.attributes.title);
+  (await fetchJson(`/api/7/walls?${query}`, { as })).data.map((one: any) => one.attributes.title);
 
-it('includes a change to a board in the replies to all later requests', async () => {
+it('shows a change to a board in all later replies', async () => {
   const as = 'ada';
-  const { id } = await ask('/walls/address:ada/volcanoes', { as });
-  await ask(`/walls/${id}`, { as, method: 'PUT', body: { title: 'Mountains of fire' } });
+  const { id } = await fetchJson('/walls/address:ada/volcanoes', { as });
+  await fetchJson(`/walls/${id}`, { as, method: 'PUT', body: { title: 'Mountains of fire' } });
   expect((await titles('filter=all'))[0]).toBe('Mountains of fire');
   expect(await titles('filter=favorites')).toContain('Mountains of fire');
 
-  const post = await ask('/api/5/wishes', { as: 'mateo', body: { wall_id: id, subject: 'Etna' } });
-  expect((await ask(`/api/7/wishes?wallId=${id}`)).data[0].attributes.subject).toBe('Etna');
-  await ask(`/wishes/${post.id}`, { as, method: 'DELETE' });
-  expect((await ask(`/api/7/wishes?wallId=${id}`)).data[0].attributes.subject).not.toBe('Etna');
+  const post = await fetchJson('/api/5/wishes', {
+    as: 'mateo',
+    body: { wall_id: id, subject: 'Etna' },
+  });
+  expect((await fetchJson(`/api/7/wishes?wallId=${id}`)).data[0].attributes.subject).toBe('Etna');
+  await fetchJson(`/wishes/${post.id}`, { as, method: 'DELETE' });
+  expect((await fetchJson(`/api/7/wishes?wallId=${id}`)).data[0].attributes.subject).not.toBe(
+    'Etna',
+  );
 
-  await ask(`/api/7/walls/${id}/archive`, { as, method: 'PUT' });
+  await fetchJson(`/api/7/walls/${id}/archive`, { as, method: 'PUT' });
   expect(await titles('filter=all')).not.toContain('Mountains of fire');
   expect(await titles('filter=archived')).toContain('Mountains of fire');
 
-  await ask(`/walls/${id}`, { as, method: 'DELETE' });
+  await fetchJson(`/walls/${id}`, { as, method: 'DELETE' });
   expect(await titles('filter=archived')).not.toContain('Mountains of fire');
-  expect(await ask('/walls/address:ada/volcanoes')).toHaveProperty('error');
+  expect(await fetchJson('/walls/address:ada/volcanoes')).toHaveProperty('error');
 });
 
-it('does not reuse the id of a deleted post', async () => {
-  const add = () => ask('/wishes', { as: 'ada', body: { wall_id: 101, subject: 'Etna' } });
+it('does not reuse the ID of a deleted post', async () => {
+  const add = () => fetchJson('/wishes', { as: 'ada', body: { wall_id: 101, subject: 'Etna' } });
   const { id } = await add();
-  await ask(`/wishes/${id}`, { as: 'ada', method: 'DELETE' });
+  await fetchJson(`/wishes/${id}`, { as: 'ada', method: 'DELETE' });
   expect((await add()).id).not.toBe(id);
 });
 
@@ -51,7 +56,7 @@ it.each([
     { private: true },
   ],
 ])('opens a board according to its privacy: %s', async (_, address, as, expected) => {
-  expect(await ask(`/walls/address:${address}`, { as })).toMatchObject(expected);
+  expect(await fetchJson(`/walls/address:${address}`, { as })).toMatchObject(expected);
 });
 
 it.each([
@@ -76,8 +81,9 @@ it('shows the password of a board only to its admins', async () => {
   const path = '/api/7/walls/150/access_settings';
   const collaborators = [{ id: 7, right: 'write' }];
   const body = { data: { attributes: { collaborators } } };
-  await ask(path, { as: 'ann_okafor', method: 'PATCH', body });
-  const passwordFor = async (as: string) => (await ask(path, { as })).data.attributes.password;
+  await fetchJson(path, { as: 'ann_okafor', method: 'PATCH', body });
+  const passwordFor = async (as: string) =>
+    (await fetchJson(path, { as })).data.attributes.password;
   expect([await passwordFor('ann_okafor'), await passwordFor('ada')]).toEqual(['hadrian', null]);
 });
 
@@ -86,7 +92,7 @@ it('lists each board once across all pages, and treats page 0 as page 1', async 
   let number = 0;
   for (let hasNextPage = true; hasNextPage;) {
     const query = `filter=all&page[size]=20&page[number]=${number}&sort=title`;
-    const { data, meta } = await ask(`/api/7/walls?${query}`, { as: 'ada' });
+    const { data, meta } = await fetchJson(`/api/7/walls?${query}`, { as: 'ada' });
     pages.push(data.map(({ id }: { id: string }) => id));
     ({ hasNextPage, nextPage: number } = meta.page);
   }

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 
-// The app is built with the same files, so both sides use the same hosts, ids and secrets.
+// The app is built with the same files, so both sides use the same hosts, IDs and secrets.
 for (const name of ['.env.local', '.env']) {
   const file = path.join(__dirname, '..', name);
   if (existsSync(file)) process.loadEnvFile(file);
@@ -24,7 +24,7 @@ export const staticHost = value('STATIC_HOST');
 export const mediaHost = value('MEDIA_HOST');
 export const mapsHost = value('MAPS_HOST');
 
-/** The client ids of the app's registered builds. Only these can sign users in. */
+/** The client IDs of the app's registered builds. Only these can sign users in. */
 export const appIds = [value('APP_ID_ANDROID'), value('APP_ID_IOS')];
 export const appSecret = value('APP_SECRET');
 export const googleSignature = value('GOOGLE_OAUTH_SIGNATURE');
@@ -44,6 +44,6 @@ export const remoteConfigUrl = new URL(value('REMOTE_CONFIG_URL'));
 const ownHosts = [rootHost, developmentHost, stagingHost];
 const ownSuffixes = [tenantSuffix, developmentSuffix];
 
-/** Whether a host belongs to the service itself. All others are third-party hosts. */
+/** Whether a host belongs to the service itself, not to a third party. */
 export const isOwnHost = (host: string) =>
   ownHosts.includes(host) || ownSuffixes.some((suffix) => host.endsWith(suffix));

@@ -16,21 +16,21 @@ export type Fault = {
   method?: string;
   host?: string;
   path?: string;
-  /** If `status`, `json`, `text` or `redirect` is set, that is the reply and the route isn't called. */
+  /** If `status`, `json`, `text` or `redirect` is set, the gateway sends this reply and doesn't call the route. */
   status?: number;
   json?: unknown;
   text?: string;
-  /** The URL to redirect to. */
   redirect?: string;
   /** How long to wait before handling the request, in milliseconds. */
   delay?: number;
   /** Delays the request until this promise resolves. */
   until?: Promise<unknown>;
   /**
-   * Closes the connection. With "request" the request isn't handled; with "reply" it is, and only the reply is lost.
+   * Closes the connection without a reply. With "request", the service doesn't handle the request. With "reply", it
+   * does.
    */
   drop?: 'request' | 'reply';
-  /** Receives only the first half of an uploaded chunk. */
+  /** Whether only the first half of an uploaded chunk arrives. */
   half?: boolean;
   /** How many requests are affected. Defaults to all. */
   times?: number;
@@ -83,7 +83,7 @@ export class Control {
     return release;
   }
 
-  takeFault({ method, host, path }: { method: string; host: string; path: string }) {
+  consumeFault({ method, host, path }: { method: string; host: string; path: string }) {
     const fault = this.faults.find(
       (one) =>
         one.times !== 0 &&
@@ -95,7 +95,7 @@ export class Control {
     return fault;
   }
 
-  /** Runs the same commands for HTTP requests to "/_control/". */
+  /** Lets tests in other processes send these commands as HTTP requests to "/_control/". */
   handle(method: string, path: string, body: any): unknown {
     switch (`${method} ${path}`) {
       case 'GET log':

@@ -1,9 +1,9 @@
 import { startTestService } from './startTestService.testing';
 
-const { ask } = startTestService();
+const { fetchJson } = startTestService();
 
-const boardOf = (address: string, as = 'ada') => ask(`/walls/address:${address}`, { as });
-const postsOn = (id: number, as = 'ada') => ask(`/walls/${id}/wishes`, { as });
+const boardOf = (address: string, as = 'ada') => fetchJson(`/walls/address:${address}`, { as });
+const postsOn = (id: number, as = 'ada') => fetchJson(`/walls/${id}/wishes`, { as });
 
 describe('sending a post to another board', () => {
   it('keeps the original when copying, but not when moving', async () => {
@@ -13,11 +13,11 @@ describe('sending a post to another board', () => {
       (await postsOn(id)).filter(({ subject }: any) => subject === post.subject).length;
     const body = { wall_id: to.id, wall_section_id: null };
 
-    const copied = await ask(`/api/5/wishes/${post.id}/copy`, { as: 'ada', body });
+    const copied = await fetchJson(`/api/5/wishes/${post.id}/copy`, { as: 'ada', body });
     expect(copied.data.attributes).toEqual({ wall_id: to.id });
     expect([await subjects(from.id), await subjects(to.id)]).toEqual([1, 1]);
 
-    await ask(`/api/5/wishes/${post.id}/transfer`, { as: 'ada', method: 'PUT', body });
+    await fetchJson(`/api/5/wishes/${post.id}/transfer`, { as: 'ada', method: 'PUT', body });
     expect([await subjects(from.id), await subjects(to.id)]).toEqual([0, 2]);
   });
 
@@ -25,8 +25,8 @@ describe('sending a post to another board', () => {
     const { id } = await boardOf('ada/volcanoes');
     const [post] = await postsOn(id);
     const body = { wall_id: null, wall_title: 'Best of', wall_viz: 'grid' };
-    const { data } = await ask(`/api/5/wishes/${post.id}/copy`, { as: 'ada', body });
-    const newBoard = await ask(`/api/5/walls/${data.attributes.wall_id}`, { as: 'ada' });
+    const { data } = await fetchJson(`/api/5/wishes/${post.id}/copy`, { as: 'ada', body });
+    const newBoard = await fetchJson(`/api/5/walls/${data.attributes.wall_id}`, { as: 'ada' });
     expect(newBoard.data).toMatchObject({ title: 'Best of', viz: 'grid' });
   });
 
@@ -36,7 +36,7 @@ describe('sending a post to another board', () => {
     const { id: own } = await boardOf('ada/volcanoes');
     const options = { as: 'ada', body: { wall_id: own } };
     expect(
-      await ask(`/api/5/wishes/${post.id}/transfer`, { ...options, method: 'PUT' }),
+      await fetchJson(`/api/5/wishes/${post.id}/transfer`, { ...options, method: 'PUT' }),
     ).toMatchObject({
       error: expect.any(String),
     });
@@ -49,9 +49,9 @@ it.each([
   ['another user', 'priya', 'secret', 22],
 ])('copies privacy and authors only for admins: %s', async (_, as, privacyType, authorId) => {
   const source = await boardOf('ada/volcanoes');
-  await ask('/api/5/wishes', { as: 'mateo', body: { wall_id: source.id, subject: 'Etna' } });
+  await fetchJson('/api/5/wishes', { as: 'mateo', body: { wall_id: source.id, subject: 'Etna' } });
   const attributes = { privacyType: as === 'ada' ? 'private' : 'secret', right: 'read' };
-  await ask(`/api/7/walls/${source.id}/access_settings`, {
+  await fetchJson(`/api/7/walls/${source.id}/access_settings`, {
     as: 'ada',
     method: 'PATCH',
     body: { data: { attributes } },
@@ -59,11 +59,13 @@ it.each([
 
   const flags = { with_posts: true, with_same_privacy: true, with_original_authors: true };
   const body = { title: 'Again', description: '', ...flags };
-  const { remake_token: token } = await ask(`/walls/${source.id}/remake`, { as, body });
-  const { url } = await ask(`/walls/${source.id}/remake_status?remake_token=${token}`, { as });
+  const { remake_token: token } = await fetchJson(`/walls/${source.id}/remake`, { as, body });
+  const { url } = await fetchJson(`/walls/${source.id}/remake_status?remake_token=${token}`, {
+    as,
+  });
 
   const newBoard = await boardOf(new URL(url).pathname.slice(1), as);
-  const access = await ask(`/api/7/walls/${newBoard.id}/access_settings`, { as });
+  const access = await fetchJson(`/api/7/walls/${newBoard.id}/access_settings`, { as });
   expect(access.data.attributes.privacyType).toBe(privacyType);
   const posts = await postsOn(newBoard.id, as);
   expect(posts.find(({ subject }: any) => subject === 'Etna').author_id).toBe(authorId);

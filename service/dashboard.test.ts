@@ -24,7 +24,7 @@ import { fetchFollowers, fetchProfileUserInfo } from '@/api/people/follows';
 import { refusalOf } from '@/core/refusal';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import { Follower } from '@/records/Follower';
-import { seedPeople } from './data/people';
+import { seedUsers } from './data/people';
 import { createClientFactory, startTestService } from './startTestService.testing';
 
 const service = startTestService();
@@ -32,9 +32,9 @@ const clientOf = createClientFactory(service);
 
 const filter = 'all_walls_viewable_and_visible';
 
-// Each request fails if a field is missing or has the wrong type.
+// The app's requests throw an error if the reply lacks a field or contains one of the wrong type.
 it('sends every user a dashboard that the app can parse', async () => {
-  for (const { id, username, password, tenantId, isSuspended } of seedPeople()) {
+  for (const { id, username, password, tenantId, isSuspended } of seedUsers()) {
     if (!password || tenantId !== 1 || isSuspended) continue;
     const client = await clientOf(username);
     await client.request(fetchLibraries, { filter });
@@ -51,7 +51,7 @@ it('sends every user a dashboard that the app can parse', async () => {
 
 it.each<[string, (client: ApiClient) => Promise<unknown>, unknown]>([
   [
-    'a user and a library with the same id',
+    'a user and a library with the same ID',
     (client) => client.request(fetchSharedCollections, { userId: 7 }),
     [
       { id: 12, type: 'user', name: 'Ann Okafor' },
@@ -102,8 +102,8 @@ it.each<[string, (client: ApiClient) => Promise<unknown>, unknown]>([
       client.request(createWallRequest, { viz: 'grid', libraryId: 7, groupBy: 'section' }),
     { library_id: 7, namespace: 'science_department', wish_arrangement: { group_by: 'section' } },
   ],
-])('returns %s', async (_, ask, reply) => {
-  expect(await ask(await clientOf('ada'))).toMatchObject(reply as object);
+])('returns %s', async (_, sendRequest, reply) => {
+  expect(await sendRequest(await clientOf('ada'))).toMatchObject(reply as object);
 });
 
 it.each([
@@ -127,8 +127,8 @@ it.each<[string, (client: ApiClient) => Promise<unknown>]>([
     'creating a board in a library',
     (client) => client.request(createWallRequest, { viz: 'grid', libraryId: 8 }),
   ],
-])('returns an error message to a user without permission for %s', async (_, ask) => {
-  expect(refusalOf(await ask(await clientOf('mateo')))).toEqual(expect.any(String));
+])('returns an error message to a user without permission for %s', async (_, sendRequest) => {
+  expect(refusalOf(await sendRequest(await clientOf('mateo')))).toEqual(expect.any(String));
 });
 
 it('allows leaving a board that the user has already left', async () => {
@@ -138,7 +138,7 @@ it('allows leaving a board that the user has already left', async () => {
 
 it('simulates a foreign service whose boards contain only URLs on its own host', async () => {
   const path = '/walls/address:ada/volcanoes';
-  const { title, ...board } = await service.ask(path, { host: 'foreign.test' });
+  const { title, ...board } = await service.fetchJson(path, { host: 'foreign.test' });
   expect(title).toBe('Volcanoes');
   const hosts = JSON.stringify(board).match(/(?<=https:\/\/)[^/"]+/g);
   expect(new Set(hosts)).toEqual(new Set(['foreign.test']));

@@ -29,26 +29,26 @@ async function callRoute(router: Router, request: ServiceRequest): Promise<Reply
 }
 
 /**
- * Headers that the browser sets itself, or that name the app's version. Any other header may be secret: a token, or one
- * that the app adds for a certain server.
+ * Headers that are set by the browser or contain the app's version. Any other header may be secret, for example an
+ * access token, or a header that the app adds for a certain server.
  */
-const harmless =
+const harmlessHeaders =
   /^(accept|cache|connection|content|cookie|host|if|kv-mobile|origin|pragma|range|referer|sec|user-agent|x-application-agent)/;
 
 function removeSecretHeaders(headers: IncomingHttpHeaders) {
-  for (const name of Object.keys(headers)) if (!harmless.test(name)) delete headers[name];
+  for (const name of Object.keys(headers)) if (!harmlessHeaders.test(name)) delete headers[name];
 }
 
 /**
- * Whether to rewrite the `location` header to the gateway's URL. In other replies, the header is data for the app and
- * must stay a real URL.
+ * Only redirects need the gateway's URL in their `location` header. In other replies, the header is data for the app
+ * and must stay a real URL.
  */
 const isRedirect = ({ status }: Reply) => status >= 300 && status < 400;
 
 /** Handles the requests to all hosts: logs them, causes the faults that tests have set, and calls their routes. */
 export class Gateway {
-  /** Recent redirect targets on third-party hosts. */
-  private followedRedirects = new Set<string>();
+  /** Redirects to third-party hosts that the browser hasn't followed yet. */
+  private pendingRedirects = new Set<string>();
 
   constructor(
     private router: Router,
@@ -67,7 +67,7 @@ export class Gateway {
     const headers = this.webViews.headersOf(message);
     // Behind the gateway, all hosts have the same origin, so the browser sends all headers again after a redirect. A
     // device would drop the secret ones.
-    if (this.followedRedirects.delete(message.url ?? '')) removeSecretHeaders(headers);
+    if (this.pendingRedirects.delete(message.url ?? '')) removeSecretHeaders(headers);
 
     let body = await readBody(message);
     const entry: LoggedRequest = {
@@ -80,7 +80,7 @@ export class Gateway {
     };
     this.control.log.push(entry);
 
-    const fault = this.control.takeFault(entry);
+    const fault = this.control.consumeFault(entry);
     if (fault?.delay) await new Promise((resolve) => setTimeout(resolve, fault.delay));
     await fault?.until;
     if (fault?.drop === 'request') return void response.destroy();
@@ -93,18 +93,19 @@ export class Gateway {
     entry.status = reply.status;
     const cookie = this.webViews.cookieFor(message, headers, host);
     const { location: address } = reply.headers;
-    const location = address && isRedirect(reply) && this.targetOf(address, host, origin);
+    const location =
+      address && isRedirect(reply) && this.getRedirectLocation(address, host, origin);
     const more = { ...cookie, ...(location && { location }) };
     const complete = new Reply(reply.status, { ...reply.headers, ...more }, reply.body);
     send(response, complete, message.headers.range);
   }
 
-  private targetOf(location: string, host: string, origin: string): string {
+  private getRedirectLocation(location: string, host: string, origin: string): string {
     const isApp = URL.canParse(location) && new URL(location).origin === origin;
     if (isApp) return location;
     const target = throughGateway(location);
     const next = URL.canParse(location) ? new URL(location).host : host;
-    if (!isOwnHost(next)) this.followedRedirects.add(target);
+    if (!isOwnHost(next)) this.pendingRedirects.add(target);
     return target;
   }
 }

@@ -25,9 +25,9 @@ export function getRequestTarget(message: IncomingMessage) {
   const [, host, path] = served.exec(pathname) ?? [];
   if (host) return { host: host.toLowerCase(), path: path || '/' };
 
-  // A URL that starts with "/" in one of the service's pages lacks the gateway's prefix with the host, so use the host
-  // of the page that sent the request. Navigation is excluded, because otherwise sign-in pages couldn't return to the
-  // app.
+  // If one of the service's pages requests a URL that starts with "/", the URL lacks the gateway's prefix with the
+  // host. Use the host of the page instead. Don't do this when the browser opens a new page, because sign-in pages
+  // return to the app this way.
   const lostHost = message.headers['sec-fetch-dest'] !== 'document' && getReferrerHost(message);
   return lostHost ? { host: lostHost, path: pathname } : undefined;
 }

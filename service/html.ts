@@ -19,7 +19,7 @@ function toMarkup(value: unknown): string {
   return String(value).replace(/[&<>"']/g, (character) => entities[character]!);
 }
 
-/** Escapes the inserted values, except for those that are `Html` already. */
+/** Creates HTML from a template. Escapes the inserted values, unless they are already `Html`. */
 export const html = (strings: TemplateStringsArray, ...values: unknown[]) =>
   new Html(
     strings
@@ -71,8 +71,8 @@ type PageOptions = {
 };
 
 /**
- * Returns a complete web page. Its first script notifies the web view of the browser app, which has to act before the
- * page's own scripts run.
+ * Returns a complete web page. Its first script lets the browser app's web view prepare the page before any other
+ * script runs.
  */
 export function page({ title, status = 200, head, look = style }: PageOptions, body: Html) {
   const text = html`<!doctype html>
@@ -106,7 +106,7 @@ export const card = (options: PageOptions, body: Html) =>
     </main>`,
   );
 
-/** Returns a page that sends a result to the app. The app shows it in a web view or in a separate window. */
+/** Returns a page that sends a result to the app, which has opened the page in a web view or a separate window. */
 export function appResultPage(message: object) {
   // Escape "<", so that the message can't end the script early.
   const text = new Html(JSON.stringify(JSON.stringify(message)).replaceAll('<', '\\u003c'));

@@ -1,5 +1,5 @@
 import { parseArgs } from 'node:util';
-import { seedPassword, seedPeople } from './data/people';
+import { seedPassword, seedUsers } from './data/people';
 import { startService } from './service';
 
 async function main() {
@@ -13,7 +13,7 @@ async function main() {
   control.reset({ hasManyBoards: true });
 
   console.log(`\nCorkel runs at ${address}\n\nAccounts, all with the password "${seedPassword}":`);
-  for (const { email, note } of seedPeople()) {
+  for (const { email, note } of seedUsers()) {
     if (note) console.log(`  ${email.padEnd(28)}${note}`);
   }
   console.log('\nStop with Ctrl-C.');

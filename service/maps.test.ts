@@ -2,16 +2,16 @@ import sharp from 'sharp';
 import { getSearchURL, mapTypes } from '@/composer/tools/map/staticMap';
 import { startTestService } from './startTestService.testing';
 
-const { ask, send } = startTestService();
+const { fetchJson, send } = startTestService();
 
-it.each(mapTypes)('draws the map that the app requests: $title', async ({ type }) => {
+it.each(mapTypes)('returns a map image of the requested size: $title', async ({ type }) => {
   const { host, pathname, search } = new URL(getSearchURL('1.5,-2', 640, 480, type, true));
   const reply = await send(pathname + search, { host });
   const picture = Buffer.from(await reply.arrayBuffer());
   expect(await sharp(picture).metadata()).toMatchObject({ width: 1280, height: 960 });
 });
 
-const places = (query: string) => ask(`/maps/api/place/${query}`, { host: 'maps.test' });
+const places = (query: string) => fetchJson(`/maps/api/place/${query}`, { host: 'maps.test' });
 
 it('finds places by name or nearby, and returns their coordinates', async () => {
   const { predictions } = await places('autocomplete/json?input=harb');

@@ -11,7 +11,7 @@ type PageScript =
 
 const scripts = new Map<string, Html>();
 
-/** Returns the script of a page. Bundles it only once, when it is first needed. */
+/** Bundles each script only once, when its page is first requested. */
 export function getPageScript(name: PageScript): Html {
   const cached = scripts.get(name);
   if (cached) return cached;

@@ -1,7 +1,7 @@
 import sharp from 'sharp';
 import { startTestService } from './startTestService.testing';
 
-const { ask, send } = startTestService();
+const { fetchJson, send } = startTestService();
 
 const volcano = 'https://static.corkel.test/pictures/1f30b.jpg';
 
@@ -25,13 +25,13 @@ it('serves an uploaded file under a name without a path', async () => {
   const body = new FormData();
   const file = new Blob([new Uint8Array(content)], { type: 'image/png' });
   body.append('file', file, '../../evil name.png');
-  const { url } = await ask('/uploads', { as: 'ada', body });
+  const { url } = await fetchJson('/uploads', { as: 'ada', body });
   expect(url).toMatch(/\/uploads\/\w+\/evil_name\.png$/);
 
   const { host, pathname } = new URL(url);
   const reply = await send(pathname, { host });
   expect(Buffer.from(await reply.arrayBuffer())).toEqual(content);
-  const { data } = await ask(`/api/7/links?url=${encodeURIComponent(url)}`);
+  const { data } = await fetchJson(`/api/7/links?url=${encodeURIComponent(url)}`);
   expect(data.attributes).toMatchObject({
     content_category: 'photo',
     provider_name: 'corkel drive',

@@ -4,22 +4,22 @@ import { setImmediate as yieldToEventLoop } from 'node:timers/promises';
 import { type WebSocket, WebSocketServer } from 'ws';
 import { getRequestTarget } from './gateway_urls';
 import type { Control } from './control';
-import { may } from './access';
+import { hasRight } from './access';
 import type { Post } from './data/boards';
 import type { Data } from './data/data';
-import type { Person } from './data/people';
+import type { User } from './data/people';
 import { postRecord, visiblePostsOf, sectionRecords } from './records/posts';
 
-/** A change on a board. The numbers increase, so that a listener can request the messages that it missed. */
+/** Reports a change on a board. The numbers increase, so that a client can request the messages that it missed. */
 export type Message = {
   number: number;
   boardId: number;
   type: string;
   /**
-   * Returns the content for this user, which can contain their own votes, for example. Returns undefined if they must
-   * not receive the message.
+   * Returns the message's content for a user, for example a post with the user's own votes. Returns undefined if the
+   * user must not receive the message.
    */
-  payloadFor: (reader?: Person) => unknown;
+  payloadFor: (reader?: User) => unknown;
   /** Set if only this user receives the message. */
   userId?: number;
 };
@@ -27,8 +27,8 @@ export type Message = {
 type Listener = { socket: WebSocket; boardId: number; userId?: number };
 
 /**
- * The types of messages whose content is also in a board's starting state. Don't send such a message to a listener
- * whose state already includes it.
+ * Messages of these types report changes that are also part of a board's starting state. Don't send such a message to a
+ * client whose starting state already includes the change.
  */
 const startingStateTypes = ['edit_wall', 'wall_follow', 'wall_follows_count'];
 
@@ -52,21 +52,24 @@ export class Realtime {
   private deliver(listener: Listener, { boardId, userId, type, number, payloadFor }: Message) {
     if (listener.boardId !== boardId) return;
     // The user can no longer read the board, so disconnect them.
-    if (!this.boardFor(listener)) return listener.socket.close(4403, 'This board is private');
+    if (!this.findReadableBoard(listener))
+      return listener.socket.close(4403, 'This board is private');
     if (userId !== undefined && userId !== listener.userId) return;
-    const payload = payloadFor(this.personOf(listener));
+    const payload = payloadFor(this.findListenerUser(listener));
     if (payload !== undefined) send(listener, { type, number, payload });
   }
 
-  private personOf = ({ userId }: Listener) => this.data.people.find(({ id }) => id === userId);
+  private findListenerUser = ({ userId }: Listener) =>
+    this.data.users.find(({ id }) => id === userId);
 
-  private boardFor(listener: Listener) {
+  private findReadableBoard(listener: Listener) {
     const board = this.data.boards.find(({ id }) => id === listener.boardId);
-    return board && may(this.data, board, 'read', this.personOf(listener)) ? board : undefined;
+    return board && hasRight(this.data, board, 'read', this.findListenerUser(listener))
+      ? board
+      : undefined;
   }
 
-  /** Handles a request for a WebSocket connection. */
-  accept(request: IncomingMessage, connection: Duplex, head: Buffer) {
+  acceptConnection(request: IncomingMessage, connection: Duplex, head: Buffer) {
     const target = getRequestTarget(request);
     if (target?.path !== '/realtime') return void connection.destroy();
     const entry = {
@@ -77,9 +80,9 @@ export class Realtime {
       body: undefined,
     };
     this.control.log.push(entry);
-    if (this.control.takeFault(entry)) return void connection.destroy();
+    if (this.control.consumeFault(entry)) return void connection.destroy();
     this.sockets.handleUpgrade(request, connection, head, (socket) => {
-      socket.on('message', (text) => this.join(socket, String(text)));
+      socket.on('message', (text) => this.subscribe(socket, String(text)));
       socket.on('close', () => {
         this.listeners = this.listeners.filter((one) => one.socket !== socket);
       });
@@ -101,16 +104,17 @@ export class Realtime {
     this.breakConnections();
   }
 
-  private async join(socket: WebSocket, text: string) {
+  private async subscribe(socket: WebSocket, text: string) {
     const { token, wallId, since: last } = parse(text);
-    const pass = this.data.channelPasses.get(token);
-    if (!pass || pass.boardId !== wallId) return socket.close(4401, 'This token does not fit');
+    const channel = this.data.channelTokens.get(token);
+    if (!channel || channel.boardId !== wallId)
+      return socket.close(4401, 'This token does not fit');
 
-    const { boardId, userId, number } = pass;
+    const { boardId, userId, number } = channel;
     const listener = { socket, boardId, userId };
-    if (!this.boardFor(listener)) return socket.close(4403, 'This board is private');
-    // After a restart, the service numbers its messages from 1 again. Ignore a listener's number from before the
-    // restart.
+    if (!this.findReadableBoard(listener)) return socket.close(4403, 'This board is private');
+    // After a restart, the service numbers its messages from 1 again. Ignore the client's number if it is from before
+    // the restart.
     const since = last <= this.data.messages.length ? last : undefined;
     const start: number = since ?? number;
     send(listener, { type: 'joined', number: since });
@@ -123,16 +127,16 @@ export class Realtime {
   }
 
   /**
-   * Sends the current sections and posts, beginning with the first posts of each section. The last part contains a
-   * message number, because the listener then has all changes up to that message.
+   * Sends the current sections and posts in several messages, beginning with the first posts of each section. The last
+   * message has a number, because the client then has all changes up to this number.
    */
   private async sendPosts(listener: Listener, number: number) {
     const { data } = this;
     const { boardId, userId } = listener;
-    const board = this.boardFor(listener)!;
+    const board = this.findReadableBoard(listener)!;
     send(listener, { type: 'refresh_wall_sections', payload: sectionRecords(data, boardId) });
 
-    const posts = interleaveSections(visiblePostsOf(data, board, this.personOf(listener)));
+    const posts = interleaveSections(visiblePostsOf(data, board, this.findListenerUser(listener)));
     for (let start = 0; start === 0 || start < posts.length; start += postsPerMessage) {
       const part = posts.slice(start, start + postsPerMessage).map((post) => ({
         attributes: postRecord(data, post, userId),
@@ -140,7 +144,7 @@ export class Realtime {
       const isLast = start + postsPerMessage >= posts.length;
       const payload = { data: part };
       send(listener, { type: 'refresh_wishes', payload, ...(isLast && { number }) });
-      if (!isLast) await yieldToEventLoop(); // send the first posts of a large board before preparing the rest
+      if (!isLast) await yieldToEventLoop(); // Send the first posts of a large board before preparing the rest.
     }
   }
 }

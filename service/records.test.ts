@@ -7,16 +7,16 @@ import { WishDraft } from '@/surface/drafts/WishDraft';
 import { SurfaceState } from '@/surface/state/SurfaceState';
 import { createData } from './data/data';
 import { boardRecord, dashboardBoardRecord } from './records/boards';
-import { sessionRecord } from './records/people';
+import { sessionRecord } from './records/users';
 import { postRecord, sectionRecord } from './records/posts';
-import { draftRecord, startingState } from './records/surface';
+import { draftRecord, getStartingState } from './records/surface';
 
 const data = createData();
-const [ada] = data.people;
+const [ada] = data.users;
 
 // The app rejects the whole reply if a single field is invalid.
 it.each<[string, () => unknown[]]>([
-  ['user', () => data.people.map((one) => User.parse(sessionRecord(data, one)))],
+  ['user', () => data.users.map((one) => User.parse(sessionRecord(data, one)))],
   ['board', () => data.boards.map((one) => Wall.parse(boardRecord(data, one)))],
   [
     'board in a list',
@@ -33,7 +33,7 @@ it.each<[string, () => unknown[]]>([
     'initial state of a board',
     () =>
       data.boards.flatMap((board) =>
-        [ada, undefined].map((one) => SurfaceState.parse(startingState(data, board, one))),
+        [ada, undefined].map((one) => SurfaceState.parse(getStartingState(data, board, one))),
       ),
   ],
 ])('the app can parse every seeded %s', (_, parseAll) => {

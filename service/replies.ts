@@ -1,4 +1,4 @@
-/** A reply with its own status or headers. Routes that return any other value send it as JSON. */
+/** Routes return a `Reply` to set the status or headers. Any other value that they return is sent as JSON. */
 export class Reply {
   constructor(
     readonly status: number,
@@ -21,7 +21,7 @@ export const notFoundReply = new Reply(
 /** Redirects the browser to a real URL, which the gateway converts to one of its own. */
 export const redirect = (address: string) => new Reply(303, { location: address });
 
-/** Thrown by routes to end the request with this reply. */
+/** Routes throw this error to refuse a request. `value` is sent as JSON. */
 export class Refusal extends Error {
   constructor(
     readonly status: number,

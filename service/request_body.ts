@@ -22,7 +22,7 @@ export async function readBody(message: IncomingMessage): Promise<unknown> {
   const body = await readBytes(message);
   if (body.length === 0) return undefined;
   const type = message.headers['content-type'] ?? '';
-  if (message.headers['content-range']) return body; // a chunk of a file, whatever its type
+  if (message.headers['content-range']) return body; // This is a part of a file, so its type doesn't matter.
   if (type.includes('json')) return parseJson(body.toString());
   if (type.includes('urlencoded')) return Object.fromEntries(new URLSearchParams(body.toString()));
   if (type.includes('multipart/form-data')) {
@@ -38,7 +38,7 @@ export async function readBody(message: IncomingMessage): Promise<unknown> {
   return type.startsWith('text/') ? body.toString() : body;
 }
 
-/** Returns a body for the log, with the name, type and size of each file in place of its content. */
+/** Prepares a body for the log. Replaces the content of each file with its name, type and size. */
 export function describeBody(body: unknown): unknown {
   if (Buffer.isBuffer(body)) return { size: body.length };
   if (body instanceof File) return { name: body.name, type: body.type, size: body.size };

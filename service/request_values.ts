@@ -1,7 +1,6 @@
 import { invalid } from './access';
 import type { ServiceRequest } from './router';
 
-/** Returns a whole number from the URL's parameters, or undefined if it is missing. */
 export function getNumberParam({ query }: ServiceRequest, name: string): number | undefined {
   const text = query.get(name);
   if (text === null) return undefined;
@@ -9,7 +8,6 @@ export function getNumberParam({ query }: ServiceRequest, name: string): number 
   return Number(text);
 }
 
-/** Returns a parameter that must be one of the choices, or undefined if it is missing. */
 export function getChoiceParam<Choice extends string>(
   { query }: ServiceRequest,
   name: string,
@@ -22,7 +20,7 @@ export function getChoiceParam<Choice extends string>(
   return choice;
 }
 
-/** Returns a field of the body. Refuses other types, as strictly as the real service does. */
+/** Refuses the request if the field has another type, because the real service is just as strict. */
 export function getBodyField<Type extends 'string' | 'number'>(
   { body }: ServiceRequest,
   name: string,

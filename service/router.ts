@@ -2,7 +2,7 @@ import type { IncomingHttpHeaders } from 'node:http';
 
 export type ServiceRequest = {
   method: string;
-  /** The real host that the app wants to reach, and the path on that host. */
+  /** The real host to which the app sent the request, not the gateway's. */
   host: string;
   path: string;
   query: URLSearchParams;
@@ -34,7 +34,6 @@ function compile(pattern: string): RegExp {
   return new RegExp(`^${source}/?$`);
 }
 
-/** Decodes a part of a URL. Returns it unchanged if its percent-encoding is malformed. */
 export function decode(text: string): string {
   try {
     return decodeURIComponent(text);
@@ -43,7 +42,6 @@ export function decode(text: string): string {
   }
 }
 
-/** Whether a route handles a method. GET routes also handle HEAD requests. */
 const handlesMethod = (routeMethod: string, method: string) =>
   routeMethod === method || (routeMethod === 'GET' && method === 'HEAD');
 

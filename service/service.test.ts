@@ -41,10 +41,10 @@ it('causes a fault as often as requested', async () => {
 });
 
 it('drops the reply to a request that it has handled', async () => {
-  const { ask, send, control } = service;
+  const { fetchJson, send, control } = service;
   control.addFault({ path: '/api/folders', drop: 'reply', times: 1 });
   await expect(send('/api/folders', { as: 'ada', body: { name: 'Trips' } })).rejects.toThrow();
-  const { data } = await ask('/api/7/folders', { as: 'ada' });
+  const { data } = await fetchJson('/api/7/folders', { as: 'ada' });
   expect(data).toContainEqual(
     expect.objectContaining({ attributes: expect.objectContaining({ name: 'Trips' }) }),
   );
@@ -68,8 +68,8 @@ it('adds the host of the page to a URL that starts with "/"', async () => {
   expect(back.status).toBe(404);
 });
 
-/** Announces a page for a signed-in user, as the app does before opening it. Returns the browser's cookie. */
-async function announcePage(username: string) {
+/** Sends the headers for a web view's page to the service, as the app does before it opens the page. */
+async function sendPageHeaders(username: string) {
   const { headers } = await fetch(`${service.address}/_web_view`, {
     method: 'POST',
     headers: { 'content-type': 'application/json' },
@@ -83,7 +83,7 @@ async function announcePage(username: string) {
 
 it('signs in the pages of a web view, but never the app around them', async () => {
   const frame = { 'sec-fetch-dest': 'iframe' };
-  const [ada, mateo] = [await announcePage('ada'), await announcePage('mateo')];
+  const [ada, mateo] = [await sendPageHeaders('ada'), await sendPageHeaders('mateo')];
   const open = (browser: string) => browse('/_/corkel.test/session', { ...frame, cookie: browser });
   // Two users can open the same page at the same time, and each is signed in as themselves.
   const { status, cookie = '' } = await open(ada);

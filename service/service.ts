@@ -14,7 +14,7 @@ import { createRoutes } from './routes/all';
 import { WebViews } from './web_views';
 
 type Options = {
-  /** The folder of the built browser app. Without it, only the service itself runs. */
+  /** The folder with the built browser app. If it is missing, only the service runs. */
   app?: string;
   /** If this port is in use, the next free one is used. 0 selects any free port. */
   port?: number;
@@ -58,17 +58,18 @@ export async function startService({ app, port = 4600, boards }: Options = {}) {
     handleRequest(message, response).catch((error: NodeJS.ErrnoException) => {
       // Browsers cancel pending requests when they leave a page.
       if (error.code !== 'ECONNRESET') {
-        console.error(`A request could not be answered: ${error.message}`);
+        console.error(`A request failed: ${error.message}`);
       }
       response.destroy();
     });
   });
-  server.on('upgrade', (message, connection, head) => realtime.accept(message, connection, head));
+  server.on('upgrade', (message, connection, head) =>
+    realtime.acceptConnection(message, connection, head),
+  );
   // Don't close idle connections. A test could send its next request just as the connection closes.
   server.keepAliveTimeout = 0;
   return {
     address: `http://localhost:${await listen(server, port)}`,
-    /** Lets tests read the log, cause faults and reset the data. */
     control,
     realtime,
     close: () =>

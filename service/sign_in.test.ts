@@ -10,7 +10,7 @@ import { deviceHash } from './routes/provider_sign_in';
 import { registeredApp, startTestService } from './startTestService.testing';
 
 const service = startTestService();
-const { ask, send } = service;
+const { fetchJson, send } = service;
 
 describe('signing in with the browser', () => {
   const verifier = 'a-verifier-that-only-this-attempt-knows-0123456789';
@@ -48,7 +48,7 @@ describe('signing in with the browser', () => {
     const code = await newCode();
     const { access_token: token } = await (await exchange({ code })).json();
     const headers = { authorization: `Bearer ${token}` };
-    expect(await ask('/session', { headers })).toMatchObject({ id: 7, short_name: 'Ada' });
+    expect(await fetchJson('/session', { headers })).toMatchObject({ id: 7, short_name: 'Ada' });
     expect((await exchange({ code })).status).toBe(400);
   });
 
@@ -84,7 +84,7 @@ describe('signing in with the browser', () => {
 
 describe('signing in with a password', () => {
   const logIn = (fields: object) =>
-    ask('/api/auth/app_login', {
+    fetchJson('/api/auth/app_login', {
       body: { ...registeredApp, expiry: Date.now() + 60_000, tenant_id: 1, ...fields },
     });
 
@@ -106,9 +106,11 @@ describe('signing in with a password', () => {
   it('lets a new account sign in', async () => {
     const account = { email: 'new@example.org', password: 'long enough' };
     const body = { ...registeredApp, ...account, expiry: Date.now() + 60_000, tenant_id: 1 };
-    expect(await ask('/api/auth/app_signup', { body })).toHaveProperty('credentials.access_token');
+    expect(await fetchJson('/api/auth/app_signup', { body })).toHaveProperty(
+      'credentials.access_token',
+    );
     expect(await logIn(account)).toHaveProperty('access_token');
-    expect(await ask('/api/auth/app_signup', { body })).toMatchObject({
+    expect(await fetchJson('/api/auth/app_signup', { body })).toMatchObject({
       error_code: 'EMAIL_ALREADY_IN_USE',
     });
   });
@@ -126,7 +128,7 @@ describe('signing in with a provider', () => {
     const body = new FormData();
     const fields = { ...registeredApp, redirect_uri: 'https://corkel.test/auth/oauth2_code', code };
     for (const [name, value] of Object.entries(fields)) body.append(name, value);
-    return ask('/oauth/token', { body });
+    return fetchJson('/oauth/token', { body });
   };
 
   const signInWith: Record<string, () => Promise<{ access_token: string }>> = {
@@ -134,7 +136,7 @@ describe('signing in with a provider', () => {
     Google: async () => {
       const { serverAuthCode } = await choose('/auth/google_oauth2', '7');
       const body = { signature: googleSignature, tenant_id: 1, auth_code: serverAuthCode };
-      return exchangeCode((await ask('/auth/google_oauth2/exchange', { body })).code);
+      return exchangeCode((await fetchJson('/auth/google_oauth2/exchange', { body })).code);
     },
     Microsoft: async () => {
       const callback = 'https://corkel.test/auth/ms_graph/callback';
@@ -142,23 +144,23 @@ describe('signing in with a provider', () => {
       const page = await (await send(`/common/oauth2/v2.0/authorize?${query}`)).text();
       const [, code = ''] = /callback\?code=(\w+)/.exec(page)!;
       const secrets = { client_id: microsoftClientId, client_secret: microsoftClientSecret };
-      const { access_token: token } = await ask('/common/oauth2/v2.0/token', {
+      const { access_token: token } = await fetchJson('/common/oauth2/v2.0/token', {
         body: new URLSearchParams({ ...secrets, code }),
       });
       const body = { signature: microsoftSignature, tenant_id: 1, ms_token: token };
-      return exchangeCode((await ask('/auth/ms_graph/exchange', { body })).code);
+      return exchangeCode((await fetchJson('/auth/ms_graph/exchange', { body })).code);
     },
   };
 
   it.each(Object.keys(signInWith))('returns a token for the %s account', async (provider) => {
     const { access_token: token } = await signInWith[provider]!();
     const headers = { authorization: `Bearer ${token}` };
-    expect(await ask('/session', { headers })).toMatchObject({ id: 7 });
+    expect(await fetchJson('/session', { headers })).toMatchObject({ id: 7 });
   });
 
   it('explains why a code cannot be used again', async () => {
     const body = { ...registeredApp, skoletube_key: 'soren', expiry: Date.now() + 60_000 };
-    const { access_token: code } = await ask('/auth/skoletube/exchange', { body });
+    const { access_token: code } = await fetchJson('/auth/skoletube/exchange', { body });
     expect(await exchangeCode(code)).toHaveProperty('access_token');
     expect(await exchangeCode(code)).toMatchObject({
       error: 'invalid_grant',
@@ -169,7 +171,7 @@ describe('signing in with a provider', () => {
   it('accepts a managed device only with the right hash', async () => {
     const device = { corkel_mdm_host: 'mdm.school.test', corkel_mdm_user: 'ada@corkel.test' };
     const exchange = (hash: string) =>
-      ask('/auth/mdm_exchange', { body: { ...device, corkel_mdm_hash: hash } });
+      fetchJson('/auth/mdm_exchange', { body: { ...device, corkel_mdm_hash: hash } });
     expect(await exchange('guessed')).toHaveProperty('error');
     const hash = deviceHash(device.corkel_mdm_host, device.corkel_mdm_user);
     expect(await exchange(hash)).toHaveProperty('access_token');

@@ -41,13 +41,13 @@ export function startTestService() {
       },
     });
   }
-  const ask = async (path: string, options?: Options): Promise<any> =>
+  const fetchJson = async (path: string, options?: Options): Promise<any> =>
     (await send(path, options)).json();
 
   async function signIn(username: string): Promise<string> {
-    const person = { email: username, password: seedPassword, tenant_id: 1 };
-    const { access_token: token } = await ask('/api/auth/app_login', {
-      body: { ...registeredApp, ...person, expiry: Date.now() + 60_000 },
+    const user = { email: username, password: seedPassword, tenant_id: 1 };
+    const { access_token: token } = await fetchJson('/api/auth/app_login', {
+      body: { ...registeredApp, ...user, expiry: Date.now() + 60_000 },
     });
     tokens.set(username, token);
     return token;
@@ -56,7 +56,7 @@ export function startTestService() {
   return {
     at,
     send,
-    ask,
+    fetchJson,
     signIn,
     get control() {
       return service.control;
@@ -70,7 +70,7 @@ export function startTestService() {
   };
 }
 
-/** Sends the app's own requests through the gateway, as a development build does. */
+/** Sends all requests of the app's code through the gateway, as a development build does. */
 export function throughGateway(service: ReturnType<typeof startTestService>) {
   const originalFetch = globalThis.fetch;
   beforeAll(() => {
@@ -89,7 +89,7 @@ export function throughGateway(service: ReturnType<typeof startTestService>) {
   });
 }
 
-/** Returns a function that signs a user in and creates a client for the app's own requests. */
+/** Returns a function that signs a user in and creates an API client, so that tests can send the app's own requests. */
 export function createClientFactory(service: ReturnType<typeof startTestService>) {
   throughGateway(service);
   return async (username: string) => {

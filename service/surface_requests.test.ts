@@ -38,7 +38,7 @@ it('identifies the user by the URL of a starting state', async () => {
 
 it('returns all posts of a board, page by page', async () => {
   const ada = await clientOf('ada');
-  const { data } = await service.ask('/api/7/walls?filter=all', { as: 'ada' });
+  const { data } = await service.fetchJson('/api/7/walls?filter=all', { as: 'ada' });
   const log = data.find(({ attributes }: any) => attributes.title === 'Reading log');
   const subjects: unknown[] = [];
   let pages = 0;
@@ -61,7 +61,7 @@ it('shows and deletes drafts only for their author', async () => {
   expect(await ada.request(fetchWishDrafts, { wallId })).toEqual(others);
 });
 
-it('suggests users to mention, and whether they can read the board now', async () => {
+it('suggests users to mention, and reports whether each of them can read the board', async () => {
   const ann = await clientOf('ann_okafor');
   const question = { wallId: privateBoard, query: 'ada' };
   const [ada] = await ann.request(fetchMentionSuggestions, question);
@@ -83,7 +83,7 @@ it('updates and deletes a reaction, and explains why a deleted one cannot be del
   await expect(ada.request(deleteWallReaction, { id })).rejects.toThrow('does not exist');
 });
 
-type Case = [name: string, ask: (client: ApiClient) => Promise<unknown>, reply: unknown];
+type Case = [name: string, sendRequest: (client: ApiClient) => Promise<unknown>, reply: unknown];
 
 it.each<Case>([
   [
@@ -129,6 +129,6 @@ it.each<Case>([
     (client) => client.request(fetchAiArts, { userId: 7, query: 'a red moon' }),
     expect.arrayContaining([{ url: expect.stringContaining('moon') }]),
   ],
-])('returns %s', async (_, ask, reply) => {
-  expect(await ask(await clientOf('ada'))).toMatchObject(reply as object);
+])('returns %s', async (_, sendRequest, reply) => {
+  expect(await sendRequest(await clientOf('ada'))).toMatchObject(reply as object);
 });

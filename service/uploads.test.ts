@@ -134,7 +134,9 @@ it('reports the upload progress', async () => {
 });
 
 it('requests the upload URL only once for a file that must be sent as a form', async () => {
-  const attributes = await service.ask('/media/upload_attributes.json?fileSize=9', { as: 'ada' });
+  const attributes = await service.fetchJson('/media/upload_attributes.json?fileSize=9', {
+    as: 'ada',
+  });
   service.control.addFault({ path: '/media/upload_attributes.json', json: attributes });
   const job = await createJob(bytesOf(9), { title: '' }, 'my.holiday.photo.jpg');
   service.control.log = [];
@@ -275,12 +277,12 @@ it(`stores every file completely or reports an error (SEED=${seed})`, async () =
 });
 
 it('stores a file from a form without an access token', async () => {
-  const { url, fields } = await service.ask('/uploads/start', { as: 'ada' });
+  const { url, fields } = await service.fetchJson('/uploads/start', { as: 'ada' });
   const { host, pathname } = new URL(url);
   expect(host).toBe(storageHost);
   const body = new FormData();
   for (const [name, value] of Object.entries(fields)) body.append(name, String(value));
   body.append('drawing.png', new Blob(['picture']), 'drawing.png');
-  const stored = await service.ask(pathname, { host, body });
+  const stored = await service.fetchJson(pathname, { host, body });
   expect(new TextDecoder().decode(await storedBytes(stored.url))).toBe('picture');
 });

@@ -17,12 +17,12 @@ const isPageRequest = ({ headers }: IncomingMessage) =>
  * staying signed in afterwards. The app sends the headers here just before it sets the iframe's URL.
  */
 export class WebViews {
-  /** The headers by browser and URL, because two users can open the same board at the same time. */
-  private announcedHeaders = new Map<string, Record<string, string>>();
+  /** The keys contain the browser and the URL, because two users can open the same board at the same time. */
+  private pendingHeaders = new Map<string, Record<string, string>>();
 
   /**
-   * Handles `POST /_web_view {url, headers}`, which announces a page, and `DELETE /_web_view`, which ends the pages'
-   * session.
+   * `POST /_web_view {url, headers}` stores the headers for the next request of a page. `DELETE /_web_view` signs all
+   * pages out.
    */
   handle(message: IncomingMessage, body: any): { 'set-cookie': string } | undefined {
     const { method } = message;
@@ -30,7 +30,7 @@ export class WebViews {
     if (method !== 'POST' || !URL.canParse(body?.url)) return undefined;
     const headers = Object.entries<string>(body.headers ?? {});
     const browser = cookieOf(message, browserCookieName) ?? randomUUID();
-    this.announcedHeaders.set(
+    this.pendingHeaders.set(
       browser + throughGateway(body.url),
       Object.fromEntries(headers.map(([name, value]) => [name.toLowerCase(), value])),
     );
@@ -42,21 +42,21 @@ export class WebViews {
     const { cookie, ...headers } = message.headers;
     if (!isPageRequest(message)) return headers;
     const page = `${cookieOf(message, browserCookieName)}${message.url}`;
-    const added = this.announcedHeaders.get(page);
-    this.announcedHeaders.delete(page);
+    const added = this.pendingHeaders.get(page);
+    this.pendingHeaders.delete(page);
     return { ...headers, ...added };
   }
 
   /**
-   * Returns the access token of the pages' session. It is only valid for requests from pages, never for those from the
-   * app.
+   * Returns the access token with which the web view's pages are signed in. Only requests from these pages use it,
+   * never requests from the app.
    */
   tokenOf(message: IncomingMessage, host: string): string | undefined {
     if (!isOwnHost(host) || !(isPageRequest(message) || getReferrerHost(message))) return undefined;
     return cookieOf(message, tokenCookieName);
   }
 
-  /** Starts the pages' session when the first page is requested with an access token. */
+  /** Stores the first page's access token in a cookie, so that the following pages are signed in, too. */
   cookieFor(message: IncomingMessage, { authorization }: IncomingHttpHeaders, host: string) {
     const [, token] = /^Bearer (\w+)$/.exec(authorization ?? '') ?? [];
     if (!token || !isPageRequest(message) || !isOwnHost(host)) return undefined;

@@ -11,14 +11,14 @@ const kinds: [RegExp, string][] = [
   [/\.(pdf|docx|xlsx|pptx|txt)$/i, 'document'],
 ];
 
-function kindOf(address: string): string {
+function getContentKind(address: string): string {
   if (!URL.canParse(address)) return 'link';
   const { pathname } = new URL(address);
   return kinds.find(([ending]) => ending.test(pathname))?.[1] ?? 'link';
 }
 
-/** Returns the last path segment of a web URL, or the address or number of a "mailto:" or "tel:" link. */
-function titleOf(address: string): string {
+/** Returns the last part of a web URL's path, the email address of a "mailto:" link or the number of a "tel:" link. */
+function getLinkTitle(address: string): string {
   const segment = address
     .replace(/[?#].*|^(mailto|tel):/gi, '')
     .split('/')
@@ -33,7 +33,7 @@ export function renderAttachment({ attachment, wish_content: content, ...post }:
   if (!attachment) return html``;
   const source = throughGateway(attachment);
   const caption = post.attachment_caption && html`<p class="soft">${post.attachment_caption}</p>`;
-  const kind = kindOf(attachment);
+  const kind = getContentKind(attachment);
   if (kind === 'photo') {
     return html`<img class="picture" src="${source}" alt="" loading="lazy" />${caption}`;
   }
@@ -41,7 +41,7 @@ export function renderAttachment({ attachment, wish_content: content, ...post }:
   if (kind === 'audio') return html`<audio src="${source}" controls preload="none"></audio>`;
   const host = URL.canParse(attachment) && new URL(attachment).host;
   return html`<a class="link" href="${attachment}" data-do="link">
-    <strong>${titleOf(attachment)}</strong><span class="soft">${host}</span></a
+    <strong>${getLinkTitle(attachment)}</strong><span class="soft">${host}</span></a
   >`;
 }
 
@@ -60,9 +60,9 @@ function renderPoll({ question, poll_choices: choices }: Poll): Html {
   </div>`;
 }
 
-/** Asks the app to open a link. Outside the app, the browser follows links itself. */
+/** Tells the app to open a link, and what kind of content it leads to. */
 export function openLink(url: string) {
-  const kind = kindOf(url);
+  const kind = getContentKind(url);
   const isBoard = URL.canParse(url) && /^\/\w+\/\w+$/.test(new URL(url).pathname);
   const isOwn = URL.canParse(url) && new URL(url).host === location.pathname.split('/')[2];
   if (isOwn && isBoard) {

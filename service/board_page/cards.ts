@@ -3,7 +3,7 @@ import { type Html, html } from '../html';
 import { renderAttachment } from './attachments';
 import { sanitizeBody } from './sanitize_body';
 import { icon } from './icons';
-import { page, type PostAttributes, type PostOnPage, shownBoard } from './page';
+import { page, type PostAttributes, type PostOnPage, getPreviewedBoard } from './page';
 
 const button = (action: string, post: PostOnPage, label: string, content: Html, value = 0) =>
   html`<button
@@ -16,7 +16,7 @@ const button = (action: string, post: PostOnPage, label: string, content: Html, 
   </button>`;
 
 function renderReactions(post: PostOnPage): Html {
-  const { is_reactable: isReactable, reaction_data: data } = shownBoard();
+  const { is_reactable: isReactable, reaction_data: data } = getPreviewedBoard();
   const type = isReactable ? data?.type : undefined;
   const reactions = page.reactions.filter(
     (one) => one.wish_id === post.id && one.reaction_type === type,
@@ -53,7 +53,7 @@ export function renderCard(post: PostOnPage): Html {
   const { subject, body, color, location_name: place, left, top, width } = post;
   const position = `left: ${left}px; top: ${top}px; width: ${width}px`;
   const comments = post.comments.length;
-  const wall = shownBoard();
+  const wall = getPreviewedBoard();
   return html`<article
     data-do="expand"
     data-post="${post.id}"

@@ -1,13 +1,13 @@
 import { sendToApp } from './bridge';
 import { sendFilters } from './filters';
 import { postMenu } from './menus';
-import { change, page, findPost } from './page';
+import { updatePage, page, findPost } from './page';
 import { openNewPost, changePost, deletePost, editPost, savePost } from './posts';
 import { showNotice } from './notices';
 import { deleteSection, moveSection, renameSection } from './sections';
 import { refresh } from './service';
 
-/** The id of the post for which the user is choosing a new location. */
+/** Set while the app's map is open for the user to choose a post's new location. */
 let relocatingPostId: number | undefined;
 
 /** Handlers for messages from the app, including the items that the user selects in its menus. */
@@ -17,8 +17,8 @@ const commands: Record<string, (data: any) => void | Promise<void>> = {
   savePost,
   refresh_corkel: refresh,
 
-  set_expanded_post_id: ({ payload }) => change({ expandedPostId: payload.post_id }),
-  hide_expanded_post: () => change({ expandedPostId: undefined }),
+  set_expanded_post_id: ({ payload }) => updatePage({ expandedPostId: payload.post_id }),
+  hide_expanded_post: () => updatePage({ expandedPostId: undefined }),
   show_post_action_menu({ payload }) {
     const post = findPost(payload.post_id);
     if (!post) return;
@@ -26,17 +26,17 @@ const commands: Record<string, (data: any) => void | Promise<void>> = {
     sendToApp('show_action_menu', { payload: { manifest } });
   },
   update_shelf_section_bottom_padding: ({ new_padding: bottomPadding }) =>
-    change({ bottomPadding }),
+    updatePage({ bottomPadding }),
 
-  update_search_term: ({ payload }) => change({ searchTerm: payload.searchTerm }),
+  update_search_term: ({ payload }) => updatePage({ searchTerm: payload.searchTerm }),
   show_post_filters: sendFilters,
   update_post_filter({ payload: { group, key, value } }) {
     const others = page.filters.filter((one) => one !== `${group}/${key}`);
-    change({ filters: value ? [...others, `${group}/${key}`] : others });
+    updatePage({ filters: value ? [...others, `${group}/${key}`] : others });
   },
   reset_post_filters({ payload }) {
     const isKept = (one: string) => payload?.group && !one.startsWith(`${payload.group}/`);
-    change({ filters: page.filters.filter(isKept) });
+    updatePage({ filters: page.filters.filter(isKept) });
   },
 
   edit_post: ({ post_id: id }) => editPost(findPost(id)?.cid ?? ''),
@@ -61,16 +61,15 @@ const commands: Record<string, (data: any) => void | Promise<void>> = {
   move_section_right: ({ section_id: id }) => moveSection(id, 1),
   delete_section: ({ section_id: id }) => deleteSection(id),
 
-  'settings/startWallAttributesPreview': () => change({ preview: {} }),
+  'settings/startWallAttributesPreview': () => updatePage({ preview: {} }),
   'settings/updatePreviewAttributes'(preview) {
-    if (page.preview) change({ preview });
+    if (page.preview) updatePage({ preview });
   },
-  'settings/saveSettings': (wall) => change({ wall: { ...page.wall, ...wall } }),
-  'settings/stopWallAttributesPreview': () => change({ preview: undefined }),
+  'settings/saveSettings': (wall) => updatePage({ wall: { ...page.wall, ...wall } }),
+  'settings/stopWallAttributesPreview': () => updatePage({ preview: undefined }),
 };
 
-/** Runs a command from the app. If it fails, shows the error on the page. */
-export async function run(name: string, data: any) {
+export async function runCommand(name: string, data: any) {
   try {
     await commands[name]?.(data);
   } catch (error) {

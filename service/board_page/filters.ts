@@ -4,8 +4,8 @@ import { page, type PostOnPage } from './page';
 
 type Option = { key: string | number; text: string; [more: string]: unknown };
 
-/** The colour names, as in the app's colour picker for posts. */
-function colorNames() {
+/** Returns the same names as the app's colour picker for posts. */
+function getColorNames() {
   const isDark = page.wall.color_scheme === 'dark';
   return {
     red: 'Red',
@@ -59,15 +59,15 @@ export const getUsableFilters = (posts: PostOnPage[]) =>
     ),
   );
 
-/** Returns the filter options of a group. Leaves out those that match no post on the board. */
-function optionsOf(group: string): Option[] {
+/** Returns the filter options of a group, without those that match no post on the board. */
+function getFilterOptions(group: string): Option[] {
   const options: Record<string, Option[]> = {
     post_status: [
       { key: 'unapproved', text: 'Waiting for approval', icon: 'checkbox_person_outline' },
       { key: 'scheduled', text: 'Scheduled', icon: 'clock_add' },
       { key: 'published', text: 'Published', icon: 'checkmark' },
     ],
-    post_color: Object.entries(colorNames()).map(([key, text]) => ({ key, text })),
+    post_color: Object.entries(getColorNames()).map(([key, text]) => ({ key, text })),
     post_author: [...new Map(page.posts.map((post) => [post.author_id, post])).values()].map(
       ({ author_id: key, author_display_name: text, author_avatar_url: avatar }) => ({
         key,
@@ -83,25 +83,24 @@ function optionsOf(group: string): Option[] {
 
 let lastSent = '';
 
-/** Sends the filter options and the number of matching posts to the app if they have changed. */
 export function sendFiltersIfChanged() {
-  const text = JSON.stringify(filterState());
+  const text = JSON.stringify(getFilterState());
   if (text !== lastSent) sendFilters();
 }
 
 export function sendFilters() {
-  const { filters, postCount } = filterState();
+  const { filters, postCount } = getFilterState();
   lastSent = JSON.stringify({ filters, postCount });
   sendToApp('post_filter_state', { payload: { filters } });
   sendToApp('post_filter_results', { payload: { postCount } });
 }
 
-function filterState() {
+function getFilterState() {
   const titles = { post_status: 'Status', post_color: 'Color', post_author: 'Author' };
   const filters = Object.entries(titles).map(([group, text]) => ({
     group,
     text,
-    data: optionsOf(group).map((option) => ({
+    data: getFilterOptions(group).map((option) => ({
       ...option,
       isSelected: page.filters.includes(`${group}/${option.key}`),
     })),

@@ -1,18 +1,18 @@
 import { openLink } from './attachments';
-import { isInApp, listen, sendToApp } from './bridge';
-import { run } from './commands';
+import { isInApp, listenToApp, sendToApp } from './bridge';
+import { runCommand } from './commands';
 import { renderBoard } from './render_board';
 import { sendFiltersIfChanged } from './filters';
 import { postMenu, sectionMenu } from './menus';
-import { change, firstContact, onChange, page, findPost } from './page';
+import { updatePage, firstContact, onChange, page, findPost } from './page';
 import { openNewPost, react, savePost } from './posts';
-import { followBoard } from './realtime';
+import { connectToRealtimeChannel } from './realtime';
 import { showNotice } from './notices';
-import { sendSurfaceState } from './surface_state';
+import { sendSurfaceStateIfChanged } from './surface_state';
 
-/** Click handlers, by the `data-do` attribute of the clicked element. */
+/** The keys are the values of the elements' `data-do` attributes. */
 const clickHandlers: Record<string, (pressed: HTMLElement) => unknown> = {
-  expand: ({ dataset }) => change({ expandedPostId: Number(dataset.post) }),
+  expand: ({ dataset }) => updatePage({ expandedPostId: Number(dataset.post) }),
   menu({ dataset }) {
     const post = findPost(Number(dataset.post));
     if (!post) return;
@@ -34,7 +34,7 @@ const clickHandlers: Record<string, (pressed: HTMLElement) => unknown> = {
     if (found) savePost(found.attributes);
   },
   drop({ dataset: { cid } }) {
-    change({ unsaved: page.unsaved.filter(({ attributes }) => attributes.cid !== cid) });
+    updatePage({ unsaved: page.unsaved.filter(({ attributes }) => attributes.cid !== cid) });
     sendToApp('post_discarded', { cid });
   },
   reload: () => location.reload(),
@@ -55,7 +55,7 @@ document.addEventListener('click', async (event) => {
   }
 });
 
-/** Notifies the app when the user first scrolls down. The app then collapses its header. */
+/** The app collapses its header when the user scrolls down for the first time. */
 function reportFirstScroll() {
   let startY = 0;
   const onStart = ({ touches }: TouchEvent) => (startY = touches[0]!.clientY);
@@ -71,15 +71,15 @@ function reportFirstScroll() {
 function connectToApp() {
   sendToApp('page_ready');
   sendToApp('native_bridge_ready');
-  onChange(sendSurfaceState);
+  onChange(sendSurfaceStateIfChanged);
   onChange(sendFiltersIfChanged);
-  sendSurfaceState();
+  sendSurfaceStateIfChanged();
 }
 
-listen(run);
+listenToApp(runCommand);
 onChange(renderBoard);
 renderBoard();
-followBoard();
+connectToRealtimeChannel();
 reportFirstScroll();
 if (firstContact === 'late') setTimeout(connectToApp, 3_000);
 else if (firstContact !== 'silent') connectToApp();

@@ -3,7 +3,11 @@ import { page, type PostOnPage, type SectionOnPage } from './page';
 
 type Row = Omit<WishMenuItem, 'type' | 'key' | 'action'>;
 
-const row = (message_type: string, fields: object, { name, ...look }: Row): WishMenuItem => ({
+const createMenuItem = (
+  message_type: string,
+  fields: object,
+  { name, ...look }: Row,
+): WishMenuItem => ({
   type: 'menu_item',
   key: message_type,
   name,
@@ -12,8 +16,8 @@ const row = (message_type: string, fields: object, { name, ...look }: Row): Wish
 });
 
 /** Returns a menu item that the app handles itself. */
-const native = (message_type: string, icon: string, name: string, fields: object) =>
-  row(message_type, fields, { icon, name, actionHandledNatively: true });
+const createAppMenuItem = (message_type: string, icon: string, name: string, fields: object) =>
+  createMenuItem(message_type, fields, { icon, name, actionHandledNatively: true });
 
 const colors = ['red', 'orange', 'green', 'blue', 'purple', 'no-color'] as const;
 
@@ -31,12 +35,12 @@ const copyManifest = (action: string, { id, author_id }: PostOnPage) => ({
   launch_manifest: { metadata: { action, post_id: id, author_id } },
 });
 
-const mayEdit = (post: PostOnPage) => page.canIEdit || post.author_id === page.userId;
+const canEdit = (post: PostOnPage) => page.canIEdit || post.author_id === page.userId;
 
 function editItems(post: PostOnPage): WishMenuManifest['items'][number]['menuItems'] {
   const post_id = post.id;
   return [
-    row('edit_post', { post_id }, { icon: 'pencil_outline', name: 'Edit post' }),
+    createMenuItem('edit_post', { post_id }, { icon: 'pencil_outline', name: 'Edit post' }),
     {
       type: 'color_menu_item',
       key: 'colors',
@@ -46,10 +50,16 @@ function editItems(post: PostOnPage): WishMenuManifest['items'][number]['menuIte
       })),
     },
     ...(page.wall.viz === 'map'
-      ? [row('change_location', { post_id }, { icon: 'location', name: 'Change location' })]
+      ? [
+          createMenuItem(
+            'change_location',
+            { post_id },
+            { icon: 'location', name: 'Change location' },
+          ),
+        ]
       : []),
     ...(page.canIEdit && !post.published
-      ? [row('approve_post', { post_id }, { icon: 'checkmark', name: 'Approve post' })]
+      ? [createMenuItem('approve_post', { post_id }, { icon: 'checkmark', name: 'Approve post' })]
       : []),
   ];
 }
@@ -58,15 +68,21 @@ function shareItems({ permalink: url, attachment, ...post }: PostOnPage): WishMe
   const { location_point, location_name } = post;
   const slideshow = `${page.wall.links.show}/slideshow?post=${post.id}`;
   return [
-    native('copy_post_link_to_clipboard', 'link', 'Copy link', { url }),
-    native('share_post_link', 'share_outline', 'Share post', { url }),
-    native('start_slideshow', 'play_outline', 'Start slideshow from here', { url: slideshow }),
+    createAppMenuItem('copy_post_link_to_clipboard', 'link', 'Copy link', { url }),
+    createAppMenuItem('share_post_link', 'share_outline', 'Share post', { url }),
+    createAppMenuItem('start_slideshow', 'play_outline', 'Start slideshow from here', {
+      url: slideshow,
+    }),
     ...(attachment
-      ? [native('share_static_attachment', 'upload', 'Save attachment', { url: attachment })]
+      ? [
+          createAppMenuItem('share_static_attachment', 'upload', 'Save attachment', {
+            url: attachment,
+          }),
+        ]
       : []),
     ...('latitude' in location_point
       ? [
-          native('open_location_in_map_app', 'map-outline', 'Open in maps', {
+          createAppMenuItem('open_location_in_map_app', 'map-outline', 'Open in maps', {
             location_point,
             location_name,
           }),
@@ -77,7 +93,7 @@ function shareItems({ permalink: url, attachment, ...post }: PostOnPage): WishMe
 
 /** Returns the menu of a post. The app shows it and reports the selected item. */
 export function postMenu(type: WishMenuManifest['type'], post: PostOnPage): WishMenuManifest {
-  const isEditable = mayEdit(post);
+  const isEditable = canEdit(post);
   const copy = copyManifest('copy_post', post);
   const transfer = copyManifest('transfer_post', post);
   const report = { wall_public_key: page.wall.public_key, wish_id: post.id };
@@ -85,15 +101,19 @@ export function postMenu(type: WishMenuManifest['type'], post: PostOnPage): Wish
     change: isEditable ? editItems(post) : [],
     use: shareItems(post),
     move: [
-      ...(page.userId ? [native('copy_post', 'create_to_front', 'Duplicate post', copy)] : []),
-      ...(isEditable ? [native('transfer_post', 'forward', 'Transfer post', transfer)] : []),
+      ...(page.userId
+        ? [createAppMenuItem('copy_post', 'create_to_front', 'Duplicate post', copy)]
+        : []),
+      ...(isEditable
+        ? [createAppMenuItem('transfer_post', 'forward', 'Transfer post', transfer)]
+        : []),
     ],
     end: [
-      native('report_post', 'flag-outline', 'Report post', report),
+      createAppMenuItem('report_post', 'flag-outline', 'Report post', report),
       ...(isEditable
         ? [
             {
-              ...native('ask_to_delete', 'delete', 'Delete post', {
+              ...createAppMenuItem('ask_to_delete', 'delete', 'Delete post', {
                 launch_manifest: deleteAlert(post.id),
               }),
               style: 'destructive',
@@ -119,7 +139,7 @@ function getCardBounds({ id }: PostOnPage) {
   return { x, y, width, height };
 }
 
-const entry = (name: string, message_type: string, section_id: number) => ({
+const createSectionMenuItem = (name: string, message_type: string, section_id: number) => ({
   type: 'menu_item',
   name,
   action: { message_type, section_id },
@@ -130,9 +150,11 @@ export function sectionMenu({ id }: SectionOnPage) {
   const index = page.sections.findIndex((section) => section.id === id);
   return {
     items: [
-      entry('Rename section', 'edit_section', id),
-      ...(index > 0 ? [entry('Move left', 'move_section_left', id)] : []),
-      ...(index < page.sections.length - 1 ? [entry('Move right', 'move_section_right', id)] : []),
+      createSectionMenuItem('Rename section', 'edit_section', id),
+      ...(index > 0 ? [createSectionMenuItem('Move left', 'move_section_left', id)] : []),
+      ...(index < page.sections.length - 1
+        ? [createSectionMenuItem('Move right', 'move_section_right', id)]
+        : []),
       { type: 'menu_divider' },
       {
         type: 'menu_item',

@@ -1,6 +1,5 @@
 let timer: ReturnType<typeof setTimeout>;
 
-/** Shows a message at the top of the page for five seconds. */
 export function showNotice(text: string) {
   const notice = document.getElementById('notice')!;
   notice.textContent = text;

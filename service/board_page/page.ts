@@ -17,7 +17,7 @@ type Page = BoardPageState & {
   searchTerm: string;
   /** The selected filters, each as "group/key". */
   filters: string[];
-  /** The settings that the user is previewing. */
+  /** The settings that the user has changed in the app but not saved yet. */
   preview?: Partial<BoardPageState['wall']>;
   /** Posts that are being saved, and those that could not be saved. */
   unsaved: { attributes: PostAttributes; problem?: string }[];
@@ -29,7 +29,7 @@ type Page = BoardPageState & {
 
 type Start = {
   board: BoardPageState;
-  /** The background image for a map, by theme id. */
+  /** The background images of boards in the map format, by theme ID. */
   mapPictures: Record<number, string>;
   channelToken: string;
   firstContact: Control['boardPage'];
@@ -51,12 +51,12 @@ export const page: Page = {
 const listeners: (() => void)[] = [];
 export const onChange = (listener: () => void) => void listeners.push(listener);
 
-export function change(changes: Partial<Page>) {
+export function updatePage(changes: Partial<Page>) {
   Object.assign(page, changes);
   for (const listener of listeners) listener();
 }
 
 export const findPost = (id: number) => page.posts.find((post) => post.id === Number(id));
 
-/** Returns the board with the settings that the user is previewing. */
-export const shownBoard = () => ({ ...page.wall, ...page.preview });
+/** Returns the board as the page renders it: with the settings that the user is previewing but hasn't saved. */
+export const getPreviewedBoard = () => ({ ...page.wall, ...page.preview });

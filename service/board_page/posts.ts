@@ -1,6 +1,6 @@
 import { sendToApp } from './bridge';
-import { change, page, type PostAttributes, findPost } from './page';
-import { ask, refresh } from './service';
+import { updatePage, page, type PostAttributes, findPost } from './page';
+import { request, refresh } from './service';
 
 let newPostCount = 0;
 
@@ -8,7 +8,7 @@ let newPostCount = 0;
 export function openNewPost(fields: object = {}) {
   newPostCount += 1;
   const postAttributes: PostAttributes = {
-    // Not an integer: JavaScript objects sort integer keys by number, which would change the order of the posts.
+    // Don't use an integer. JavaScript objects sort integer keys by number, which would change the order of the posts.
     cid: `c_new_${Date.now().toString(36)}_${newPostCount}`,
     subject: '',
     body: '',
@@ -26,12 +26,12 @@ export function openNewPost(fields: object = {}) {
 }
 
 export function editPost(cid: string) {
-  const postAttributes = [...page.posts, ...draftAttributes()].find((post) => post.cid === cid);
+  const postAttributes = [...page.posts, ...getDraftAttributes()].find((post) => post.cid === cid);
   if (postAttributes) sendToApp('edit_post', { postAttributes });
 }
 
-/** Returns the user's unpublished drafts in the composer's format. */
-export const draftAttributes = (): PostAttributes[] =>
+/** Returns the user's drafts in the format that the app's composer reads. */
+export const getDraftAttributes = (): PostAttributes[] =>
   page.drafts.map(({ id, created_at, ...draft }) => ({
     ...draft,
     location_point: draft.location_point ?? {},
@@ -50,14 +50,14 @@ let saveQueue: Promise<void> = Promise.resolve();
  */
 export function savePost(attributes: PostAttributes) {
   const others = () => page.unsaved.filter((one) => one.attributes.cid !== attributes.cid);
-  change({ unsaved: [...others(), { attributes }] });
+  updatePage({ unsaved: [...others(), { attributes }] });
   saveQueue = saveQueue.then(async () => {
     try {
       await send(attributes);
-      await refresh().catch(() => {}); // the realtime channel triggers another refresh
-      change({ unsaved: others() });
+      await refresh().catch(() => {}); // The post is saved, and the realtime channel triggers another refresh.
+      updatePage({ unsaved: others() });
     } catch (error) {
-      change({ unsaved: [...others(), { attributes, problem: (error as Error).message }] });
+      updatePage({ unsaved: [...others(), { attributes, problem: (error as Error).message }] });
     }
   });
 }
@@ -66,12 +66,12 @@ async function send({ draft_id: draftId, ...attributes }: PostAttributes) {
   const { cid, id = idsByCid.get(cid) } = attributes;
   const body = { ...attributes, wall_id: page.wall.id };
   const saved = await (id
-    ? ask('PUT', `/api/5/wishes/${id}`, body)
-    : ask('POST', '/api/5/wishes', body));
+    ? request('PUT', `/api/5/wishes/${id}`, body)
+    : request('POST', '/api/5/wishes', body));
   idsByCid.set(cid, saved.id);
   // The draft may have been deleted while the post was being written.
   if (page.drafts.some((draft) => draft.id === draftId)) {
-    await ask('DELETE', `/api/1/wish-drafts/${draftId}`);
+    await request('DELETE', `/api/1/wish-drafts/${draftId}`);
   }
 }
 
@@ -81,8 +81,8 @@ export function changePost(id: number, changes: object) {
 }
 
 export async function deletePost(id: number) {
-  await ask('DELETE', `/api/5/wishes/${id}`);
-  if (page.expandedPostId === id) change({ expandedPostId: undefined });
+  await request('DELETE', `/api/5/wishes/${id}`);
+  if (page.expandedPostId === id) updatePage({ expandedPostId: undefined });
   await refresh();
 }
 
@@ -92,7 +92,7 @@ export async function react(id: number, value: number) {
   const own = page.reactions.find(
     (one) => one.wish_id === id && one.user_id === page.userId && one.reaction_type === type,
   );
-  if (own?.value === value) await ask('DELETE', `/api/7/reactions/${own.id}`);
-  else await ask('POST', '/api/7/reactions', { wish_id: id, reaction_type: type, value });
+  if (own?.value === value) await request('DELETE', `/api/7/reactions/${own.id}`);
+  else await request('POST', '/api/7/reactions', { wish_id: id, reaction_type: type, value });
   await refresh();
 }

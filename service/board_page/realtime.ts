@@ -1,6 +1,6 @@
 import { ReconnectingSocket } from '@/surface/realtime/ReconnectingSocket';
 import { sendToApp } from './bridge';
-import { change, channelToken, page } from './page';
+import { updatePage, channelToken, page } from './page';
 import { getGatewayUrl, refresh } from './service';
 
 const contributors = new Map<number, { id: number }>();
@@ -9,12 +9,12 @@ const contributors = new Map<number, { id: number }>();
  * Refreshes the whole board when the realtime channel reports a change, because the posts in its messages lack some
  * fields that this page shows.
  */
-export function followBoard() {
+export function connectToRealtimeChannel() {
   const address = new URL(getGatewayUrl('/realtime'), location.href);
   const socket: ReconnectingSocket = new ReconnectingSocket(address.href.replace(/^http/, 'ws'), {
     onOpen: () => socket.send({ token: channelToken, wallId: page.wall.id, since: page.number }),
     onText: (text) => handleMessage(JSON.parse(text)),
-    onError: () => change({ isOffline: true }),
+    onError: () => updatePage({ isOffline: true }),
     // The user can no longer read the board. Reload to show the service's explanation.
     onRefused: () => location.reload(),
   });
@@ -30,14 +30,14 @@ function handleMessage({
   number?: number;
   payload?: any;
 }) {
-  if (page.isOffline) change({ isOffline: false });
+  if (page.isOffline) updatePage({ isOffline: false });
   if (type === 'contributing_status') {
     if (payload.status) contributors.set(payload.user.id, payload.user);
     else contributors.delete(payload.user.id);
     sendToApp('update_active_contributors_list', { users: [...contributors.values()] });
   } else if (type === 'collaborator_left') {
-    change({ leftUserId: payload.user_id });
+    updatePage({ leftUserId: payload.user_id });
   } else if (number !== undefined && number > page.number) {
-    refresh().catch(() => change({ isOffline: true }));
+    refresh().catch(() => updatePage({ isOffline: true }));
   }
 }

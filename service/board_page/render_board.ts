@@ -4,7 +4,7 @@ import { isInApp } from './bridge';
 import { renderCard, renderUnsavedCard } from './cards';
 import { getMatchingPosts, isSearching } from './filters';
 import { icon } from './icons';
-import { mapPictures, page, type PostOnPage, type SectionOnPage, shownBoard } from './page';
+import { mapPictures, page, type PostOnPage, type SectionOnPage, getPreviewedBoard } from './page';
 
 const renderedElements = new Map<string, { text: string; element: HTMLElement }>();
 
@@ -22,7 +22,7 @@ function getElement(key: string, { text }: Html): HTMLElement {
   return element;
 }
 
-function fill(parent: Element, children: Element[]) {
+function setChildren(parent: Element, children: Element[]) {
   const isSame = children.every((child, index) => parent.children[index] === child);
   if (!isSame || parent.children.length !== children.length) parent.replaceChildren(...children);
 }
@@ -48,8 +48,8 @@ function renderSectionHeader(section: SectionOnPage): Html {
 }
 
 /**
- * Whether an unsaved version of this post is shown instead. The realtime channel can deliver a new post before the
- * request that saves it completes.
+ * Whether the page already shows an unsaved version of this post. The realtime channel can deliver a new post before
+ * the request that saves it completes.
  */
 const isUnsaved = ({ cid, id }: PostOnPage) =>
   page.unsaved.some(({ attributes }) => attributes.cid === cid || attributes.id === id);
@@ -64,7 +64,7 @@ function renderGroup(section?: SectionOnPage): HTMLElement {
       <div class="posts"></div>
     </section>`,
   );
-  fill(group.querySelector('.posts')!, [
+  setChildren(group.querySelector('.posts')!, [
     ...page.unsaved
       .filter(({ attributes }) => isInSection(attributes))
       .map(({ attributes, problem }) =>
@@ -79,7 +79,14 @@ function renderGroup(section?: SectionOnPage): HTMLElement {
 
 /** Renders the board, but replaces only the elements that have changed. */
 export function renderBoard() {
-  const { title, description, viz, color_scheme: scheme, background, ...board } = shownBoard();
+  const {
+    title,
+    description,
+    viz,
+    color_scheme: scheme,
+    background,
+    ...board
+  } = getPreviewedBoard();
   const hasSections =
     formatsWithSections.includes(viz) &&
     board.wish_arrangement.group_by === 'section' &&
@@ -95,7 +102,7 @@ export function renderBoard() {
   document.body.style.setProperty('--below', `${page.bottomPadding}px`);
 
   const head = document.getElementById('head')!;
-  // The app's own header shows the title and description. There, this heading is only for screen readers.
+  // Inside the app, the app's own header shows the title and description. This heading is then only for screen readers.
   head.innerHTML = html`<h1>${title}</h1>
     ${!isInApp && html`<p>${description}</p>`}`.text;
   head.classList.toggle('unseen', isInApp);
@@ -109,7 +116,7 @@ export function renderBoard() {
   const main = document.getElementById('board')!;
   const map = viz === 'map' && mapPictures[board.theme_id];
   main.style.backgroundImage = map ? `url("${throughGateway(map)}")` : '';
-  fill(main, groups);
+  setChildren(main, groups);
   document.getElementById('empty')!.hidden =
     isSearching() || getMatchingPosts().length + page.unsaved.length > 0;
   document.getElementById('offline')!.hidden = !page.isOffline;

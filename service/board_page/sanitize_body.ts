@@ -1,7 +1,7 @@
 import { throughGateway } from '../gateway_urls';
 import { Html } from '../html';
 
-const allowed = new Set(
+const allowedTags = new Set(
   'A B BLOCKQUOTE BR CODE DEL DIV EM H1 H2 I IMG LI MARK OL P PRE S SPAN STRONG U UL VAR'.split(
     ' ',
   ),
@@ -18,7 +18,7 @@ export function sanitizeBody(markup: string): Html {
     const link = element.getAttribute('href');
     const picture = element.getAttribute('src');
     for (const { name } of [...element.attributes]) element.removeAttribute(name);
-    if (!allowed.has(element.tagName)) element.replaceWith(...element.childNodes);
+    if (!allowedTags.has(element.tagName)) element.replaceWith(...element.childNodes);
     else if (link && /^(https?|mailto|tel):/i.test(link)) element.setAttribute('href', link);
     else if (picture && /^https:/i.test(picture)) {
       element.setAttribute('src', throughGateway(picture));

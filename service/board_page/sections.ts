@@ -2,10 +2,10 @@ import { html } from '../html';
 import { sendToApp } from './bridge';
 import { showNotice } from './notices';
 import { page } from './page';
-import { ask, refresh } from './service';
+import { request, refresh } from './service';
 
 async function changeSection(id: number, changes: object) {
-  await ask('PUT', `/api/7/wall_sections/${id}`, changes);
+  await request('PUT', `/api/7/wall_sections/${id}`, changes);
   await refresh();
 }
 
@@ -18,7 +18,7 @@ export async function moveSection(id: number, step: 1 | -1) {
 }
 
 export async function deleteSection(id: number) {
-  await ask('DELETE', `/api/7/wall_sections/${id}`);
+  await request('DELETE', `/api/7/wall_sections/${id}`);
   await refresh();
 }
 

@@ -1,11 +1,11 @@
 import { getUsableFilters } from './filters';
-import { change, page } from './page';
+import { updatePage, page } from './page';
 
-// The gateway serves this page and everything else on its host below "/_/HOST/".
+// The gateway adds "/_/HOST" to the paths of all hosts, so the host is the second part of this page's path.
 const [, , host] = location.pathname.split('/');
 export const getGatewayUrl = (path: string) => `/_/${host}${path}`;
 
-export async function ask(method: string, path: string, body?: object): Promise<any> {
+export async function request(method: string, path: string, body?: object): Promise<any> {
   let reply: any;
   try {
     const response = await fetch(getGatewayUrl(path), {
@@ -21,10 +21,9 @@ export async function ask(method: string, path: string, body?: object): Promise<
   throw new Error(reply?.error ?? reply?.message ?? 'Something went wrong.');
 }
 
-/** Loads the current state of the board. */
 export async function refresh() {
-  const board = await ask('GET', `/api/1/walls/${page.wall.id}/page_state`);
+  const board = await request('GET', `/api/1/walls/${page.wall.id}/page_state`);
   // Responses can arrive in the wrong order, so ignore an outdated one.
   if (board.number < page.number) return;
-  change({ ...board, filters: getUsableFilters(board.posts) });
+  updatePage({ ...board, filters: getUsableFilters(board.posts) });
 }

@@ -1,7 +1,7 @@
 import { html } from '../html';
 import { renderAttachment } from './attachments';
 import { sanitizeBody } from './sanitize_body';
-import { isInApp, listen, sendToApp } from './bridge';
+import { isInApp, listenToApp, sendToApp } from './bridge';
 import { icon } from './icons';
 import { page } from './page';
 
@@ -46,7 +46,7 @@ document.addEventListener('keydown', ({ key }) => {
   if (key === 'ArrowLeft') move(-1);
 });
 
-listen((name, { safeAreaInsets: insets }) => {
+listenToApp((name, { safeAreaInsets: insets }) => {
   if (name !== 'set_safe_area_insets') return;
   const { top, right, bottom, left } = insets;
   document.body.style.padding = `${top}px ${right}px ${bottom}px ${left}px`;

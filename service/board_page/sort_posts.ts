@@ -1,7 +1,7 @@
-import { page, type PostOnPage, shownBoard } from './page';
+import { page, type PostOnPage, getPreviewedBoard } from './page';
 
 function getReactionScore({ id }: PostOnPage): number {
-  const type = shownBoard().reaction_data?.type;
+  const type = getPreviewedBoard().reaction_data?.type;
   const values = page.reactions
     .filter((one) => one.wish_id === id && one.reaction_type === type)
     .map(({ value }) => value);
@@ -27,6 +27,6 @@ const comparators: Record<string, (a: PostOnPage, b: PostOnPage) => number> = {
 
 /** Sorts the posts by the board's settings. Posts that are sorted manually stay in the service's order. */
 export function sortPosts(posts: PostOnPage[]): PostOnPage[] {
-  const compare = comparators[shownBoard().wish_arrangement?.sort_by ?? ''];
+  const compare = comparators[getPreviewedBoard().wish_arrangement?.sort_by ?? ''];
   return compare ? [...posts].sort(compare) : posts;
 }

@@ -1,9 +1,9 @@
 import { sendToApp } from './bridge';
 import { getMatchingPosts } from './filters';
 import { page, findPost } from './page';
-import { draftAttributes } from './posts';
+import { getDraftAttributes } from './posts';
 
-function expandedPostData() {
+function getExpandedPostData() {
   const post = page.expandedPostId === undefined ? undefined : findPost(page.expandedPostId);
   if (!post) return {};
   const posts = getMatchingPosts().map(({ id, attachment }) => ({
@@ -13,7 +13,7 @@ function expandedPostData() {
   return { expanded_post: post, posts };
 }
 
-const surfaceState = () => ({
+const getSurfaceState = () => ({
   wall_sections: page.sections,
   wall_reaction_data: page.wall.reaction_data,
   reactions: page.reactions,
@@ -22,9 +22,9 @@ const surfaceState = () => ({
   can_i_write: page.canIWrite,
   can_i_edit: page.canIEdit,
   can_i_administer: page.canIAdminister,
-  expanded_post_data: expandedPostData(),
+  expanded_post_data: getExpandedPostData(),
   post_drafts_by_cid: Object.fromEntries(
-    draftAttributes().map(({ cid, draft_id: id }) => [cid, id]),
+    getDraftAttributes().map(({ cid, draft_id: id }) => [cid, id]),
   ),
   is_surface_v2_launched: true,
   collaborator_just_left_user_id: page.leftUserId,
@@ -32,9 +32,8 @@ const surfaceState = () => ({
 
 let lastSent = '';
 
-/** Sends the whole state to the app if any part of it has changed. */
-export function sendSurfaceState() {
-  const surface_state = surfaceState();
+export function sendSurfaceStateIfChanged() {
+  const surface_state = getSurfaceState();
   const text = JSON.stringify(surface_state);
   if (text !== lastSent) sendToApp('post_surface_state', { surface_state });
   lastSent = text;

@@ -20,7 +20,7 @@ export type PostSeed = [
 ];
 
 export type BoardSeed = {
-  /** Set only if the app needs a board with this id. Other boards are numbered in order. */
+  /** Set only if the app needs a board with this ID. Other boards are numbered in order. */
   id?: number;
   title: string;
   viz: string;

@@ -58,7 +58,7 @@ export type BoardSettings = {
   };
 };
 
-export function newBoardSettings(viz: string): BoardSettings {
+export function createBoardSettings(viz: string): BoardSettings {
   return {
     name: '',
     title: 'My corkel',
@@ -165,7 +165,7 @@ export type Post = {
   id: number;
   boardId: number;
   authorId: number;
-  /** The id that the post has on the page that created it. */
+  /** The ID that the post has on the page that created it. */
   cid?: string;
   createdAt: string;
   updatedAt: string;

@@ -31,7 +31,7 @@ const readingLog = books.flatMap(([title, verdict], book) =>
   ]),
 );
 
-/** The boards of a class teacher's year, the most recently changed first. */
+/** A class teacher's boards from one school year. The most recently changed board is first. */
 export const classBoards: BoardSeed[] = [
   {
     title: 'Volcanoes',

@@ -1,17 +1,17 @@
 import { randomBytes } from 'node:crypto';
 import type { Message } from '../realtime';
 import type { BoardSeed } from './board_seed';
-import type { Person } from './people';
+import type { User } from './people';
 import { seedTables } from './seed';
 
-/** What a one-time code can be used for. Each sign-in method has its own codes. */
+/** The step of a sign-in for which a one-time code is valid. The service refuses the code in all other steps. */
 type CodePurpose = 'browser' | 'oauth' | 'google' | 'microsoft' | 'microsoft token' | 'support';
 
 type OneTimeCode = {
   purpose: CodePurpose;
   userId: number;
   expiresAt: number;
-  /** Only for signing in with the browser: the app's client id and its PKCE challenge. */
+  /** `clientId` and `challenge` identify the app that started a sign-in in the browser (PKCE). */
   clientId?: string;
   challenge?: string;
 };
@@ -23,26 +23,26 @@ type UploadSession = Upload & { stored: number };
 
 const seed = (moreBoards?: BoardSeed[]) => ({
   ...seedTables(moreBoards),
-  /** User ids, by access token. */
+  /** User IDs, by access token. */
   tokens: new Map<string, number>(),
   codes: new Map<string, OneTimeCode>([
     ['support-mateo', { purpose: 'support', userId: 21, expiresAt: Infinity }],
   ]),
   uploads: new Map<string, Upload>(),
   uploadSessions: new Map<string, UploadSession>(),
-  /** The id of the newest record of any kind. The ids of deleted records aren't reused. */
+  /** The ID of the newest record of any kind. The IDs of deleted records aren't reused. */
   lastId: 10_000,
-  /** The changes on all boards, the oldest first. */
+  /** The realtime messages of all boards, the oldest first. */
   messages: [] as Message[],
   /** Tokens for a board's realtime channel, with the user and the number of the last message that they already have. */
-  channelPasses: new Map<string, { boardId: number; userId?: number; number: number }>(),
-  /** Copied boards, by the token with which the app requests the status of the copy. */
+  channelTokens: new Map<string, { boardId: number; userId?: number; number: number }>(),
+  /** Copies of boards, by the token with which the app checks whether the copy is ready. */
   remakes: new Map<string, { sourceId: number; boardId: number }>(),
   /** Ids of exported boards, by the key in the file's URL. */
   exports: new Map<string, number>(),
   deviceTokens: [] as { userId: number; token: string }[],
   supportMails: [] as Record<string, unknown>[],
-  /** The users who have opened the announcements, by their ids at the external announcement service. */
+  /** The users who have opened the announcements, by their IDs at the external announcement service. */
   announcementReaders: new Set<string>(),
 });
 
@@ -53,23 +53,23 @@ export const createData = seed;
 export const resetData = (data: Data, moreBoards?: BoardSeed[]) =>
   void Object.assign(data, seed(moreBoards));
 
-export const secret = () => randomBytes(24).toString('hex');
+export const createSecret = () => randomBytes(24).toString('hex');
 
-export const newId = (data: Data) => (data.lastId += 1);
+export const createId = (data: Data) => (data.lastId += 1);
 
-export function issueToken(data: Data, person: Person): string {
-  const token = secret();
-  data.tokens.set(token, person.id);
+export function issueToken(data: Data, user: User): string {
+  const token = createSecret();
+  data.tokens.set(token, user.id);
   return token;
 }
 
 export function issueCode(
   data: Data,
   purpose: CodePurpose,
-  { id }: Person,
+  { id }: User,
   more?: Pick<OneTimeCode, 'clientId' | 'challenge'>,
 ): string {
-  const code = secret();
+  const code = createSecret();
   data.codes.set(code, { purpose, userId: id, expiresAt: Date.now() + 600_000, ...more });
   return code;
 }
@@ -79,37 +79,37 @@ export function redeemCode(data: Data, purpose: CodePurpose, code: unknown) {
   const found = data.codes.get(String(code));
   data.codes.delete(String(code));
   if (!found || found.purpose !== purpose || found.expiresAt < Date.now()) return undefined;
-  const person = data.people.find(({ id }) => id === found.userId);
-  return person && { ...found, person };
+  const user = data.users.find(({ id }) => id === found.userId);
+  return user && { ...found, user };
 }
 
 /** Finds a user by email address or username, ignoring case. */
-export function findPerson(data: Data, login: unknown, tenantId?: number): Person | undefined {
+export function findUser(data: Data, login: unknown, tenantId?: number): User | undefined {
   const wanted = String(login ?? '')
     .trim()
     .toLowerCase();
-  return data.people.find(
-    (person) =>
-      (person.email.toLowerCase() === wanted || person.username === wanted) &&
-      (tenantId === undefined || person.tenantId === tenantId),
+  return data.users.find(
+    (user) =>
+      (user.email.toLowerCase() === wanted || user.username === wanted) &&
+      (tenantId === undefined || user.tenantId === tenantId),
   );
 }
 
-export function addPerson(
+export function addUser(
   data: Data,
-  person: Pick<Person, 'email' | 'name' | 'tenantId' | 'signInMethods'> & { password?: string },
-): Person {
-  const id = newId(data);
-  const added: Person = {
-    ...person,
+  user: Pick<User, 'email' | 'name' | 'tenantId' | 'signInMethods'> & { password?: string },
+): User {
+  const id = createId(data);
+  const added: User = {
+    ...user,
     id,
-    username: `${person.email.split('@')[0]!.toLowerCase().replace(/\W/g, '_')}_${id}`,
+    username: `${user.email.split('@')[0]!.toLowerCase().replace(/\W/g, '_')}_${id}`,
     role: 'teacher',
     isTeacher: true,
     lang: null,
     bio: null,
     createdAt: new Date().toISOString(),
   };
-  data.people.push(added);
+  data.users.push(added);
   return added;
 }

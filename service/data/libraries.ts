@@ -1,5 +1,5 @@
 import { staticHost } from '../configuration';
-import { emojiCode } from './emojis';
+import { getEmojiCode } from './emojis';
 
 export type Library = {
   id: number;
@@ -19,10 +19,10 @@ type Membership = {
   createdAt: string;
 };
 
-const emblemAddress = (emoji: string) => `https://${staticHost}/emblems/${emojiCode(emoji)}.png`;
+const getEmblemUrl = (emoji: string) => `https://${staticHost}/emblems/${getEmojiCode(emoji)}.png`;
 
-// Users and libraries can have the same id: 7 is both Ada and the Science Department, 12 is both Ann and the History
-// Department.
+// Some IDs belong to both a user and a library, so that tests notice if the app confuses them: 7 is Ada and the Science
+// Department, 12 is Ann and the History Department.
 export const seedLibraries = (): Library[] => [
   {
     id: 7,
@@ -30,7 +30,7 @@ export const seedLibraries = (): Library[] => [
     type: 'team',
     name: 'Science Department',
     slug: 'science_department',
-    avatar: emblemAddress('🔬'),
+    avatar: getEmblemUrl('🔬'),
     tenantId: 1,
   },
   {
@@ -39,7 +39,7 @@ export const seedLibraries = (): Library[] => [
     type: 'classroom',
     name: 'Staff Training',
     slug: 'staff_training',
-    avatar: emblemAddress('🎓'),
+    avatar: getEmblemUrl('🎓'),
     tenantId: 1,
   },
   {
@@ -48,7 +48,7 @@ export const seedLibraries = (): Library[] => [
     type: 'team',
     name: 'History Department',
     slug: 'history_department',
-    avatar: emblemAddress('🏛'),
+    avatar: getEmblemUrl('🏛'),
     tenantId: 1,
   },
   {
@@ -57,7 +57,7 @@ export const seedLibraries = (): Library[] => [
     type: 'school',
     name: 'Acme Academy',
     slug: 'acme_academy',
-    avatar: emblemAddress('🏫'),
+    avatar: getEmblemUrl('🏫'),
     tenantId: 5,
   },
 ];
@@ -84,6 +84,6 @@ export const seedMemberships = (): Membership[] =>
 /**
  * Whether a member can create boards in a library. Students can, except in a classroom; guests and contributors can't.
  */
-export const mayMakeBoards = ({ type }: Library, { role }: Membership) =>
+export const canCreateBoards = ({ type }: Library, { role }: Membership) =>
   ['owner', 'admin', 'maker', 'teacher'].includes(role) ||
   (role === 'student' && type !== 'classroom');

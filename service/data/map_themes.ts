@@ -1,6 +1,5 @@
 import { backgroundOf, findWallpaper } from './wallpapers';
 
-/** The themes of boards in the map format. */
 export const mapThemes = [
   ['Streets', 'Chalk'],
   ['Outdoors', 'Meadow'],

@@ -2,7 +2,7 @@ import { rootHost, tenantSuffix } from '../configuration';
 
 export type SignInMethod = 'password' | 'apple' | 'google' | 'microsoft' | 'skoletube';
 
-export type Person = {
+export type User = {
   id: number;
   name: string;
   username: string;
@@ -18,9 +18,9 @@ export type Person = {
   lang: string | null;
   bio: string | null;
   avatar?: string;
-  /** The library in which the user's new boards are created by default. */
+  /** The library in which the app creates the user's new boards. */
   defaultLibraryId?: number;
-  /** For the generated avatar: the tones of skin and hair, and whether the hair is long. */
+  /** For drawing the user's avatar. `skin` and `hair` are indexes of colours, and `isLong` means long hair. */
   face?: [skin: number, hair: number, isLong: boolean];
   createdAt: string;
   /** Describes the user in the list of accounts that the service prints when it starts. */
@@ -68,9 +68,9 @@ export const seedOrganisations = (): Organisation[] => [
   },
 ];
 
-type Identity = Pick<Person, 'id' | 'name' | 'username' | 'face'>;
+type Identity = Pick<User, 'id' | 'name' | 'username' | 'face'>;
 
-const teacher = (identity: Identity, more?: Partial<Person>): Person => ({
+const teacher = (identity: Identity, more?: Partial<User>): User => ({
   ...identity,
   email: `${identity.username}@${rootHost}`,
   password: seedPassword,
@@ -83,10 +83,10 @@ const teacher = (identity: Identity, more?: Partial<Person>): Person => ({
   createdAt: '2023-08-14T07:30:00.000Z',
   ...more,
 });
-const student = (identity: Identity, more?: Partial<Person>) =>
+const student = (identity: Identity, more?: Partial<User>) =>
   teacher(identity, { role: 'student', isTeacher: false, ...more });
 
-export const seedPeople = (): Person[] => [
+export const seedUsers = (): User[] => [
   teacher(
     { id: 7, name: 'Ada Lindqvist', username: 'ada', face: [0, 2, true] },
     {

@@ -6,16 +6,16 @@ import {
   type Comment,
   type Draft,
   emptyContent,
-  newBoardSettings,
+  createBoardSettings,
   type Post,
   type PostContent,
   type Reaction,
   type Section,
 } from './boards';
 import { classBoards } from './class_boards';
-import { emojiCode, iconAddress } from './emojis';
+import { getEmojiCode, getIconUrl } from './emojis';
 import { seedLibraries, seedMemberships } from './libraries';
-import { seedOrganisations, seedPeople } from './people';
+import { seedOrganisations, seedUsers } from './people';
 import { developerBoard, galleryBoards, sharedBoards, portfolioBoards } from './shared_boards';
 import { backgroundOf, findWallpaper, slugOf } from './wallpapers';
 
@@ -24,14 +24,14 @@ const escaped = (text: string) =>
 const paragraph = (text: string) => text && `<p>${escaped(text)}</p>`;
 
 function settingsOf(seed: BoardSeed, id: number, firstSection?: Section): BoardSettings {
-  const settings = newBoardSettings(seed.viz);
+  const settings = createBoardSettings(seed.viz);
   const background = backgroundOf(findWallpaper(seed.wallpaper));
   return {
     ...settings,
     name: slugOf(seed.title) || `corkel_${id}`,
     title: seed.title,
     description: seed.description ?? '',
-    portrait: iconAddress(seed.icon),
+    portrait: getIconUrl(seed.icon),
     background,
     color_scheme: background.luminance_name === 'dark' ? 'dark' : 'light',
     is_reactable: !!seed.reactions,
@@ -49,7 +49,7 @@ function settingsOf(seed: BoardSeed, id: number, firstSection?: Section): BoardS
 /** Returns the content of a seeded post. On a board in the "free" format, the posts are placed in rows of four. */
 function contentOf([, subject, body, more = {}]: PostSeed, index: number): PostContent {
   const { picture, link, markup = '', color = null, place } = more;
-  const pictureAddress = picture && `https://${staticHost}/pictures/${emojiCode(picture)}.jpg`;
+  const pictureAddress = picture && `https://${staticHost}/pictures/${getEmojiCode(picture)}.jpg`;
   return {
     ...emptyContent,
     subject,
@@ -66,9 +66,9 @@ function contentOf([, subject, body, more = {}]: PostSeed, index: number): PostC
   };
 }
 
-/** Returns the service's initial data: a school's users and what they have created. */
+/** Returns the service's initial data: the users of a school, with their boards, posts and comments. */
 export function seedTables(moreBoards: BoardSeed[] = []) {
-  const people = seedPeople();
+  const users = seedUsers();
   const libraries = seedLibraries();
   const boards: Board[] = [];
   const sections: Section[] = [];
@@ -81,9 +81,9 @@ export function seedTables(moreBoards: BoardSeed[] = []) {
   const now = Date.now();
   const hoursAgo = (hours: number) => new Date(now - hours * 3_600_000).toISOString();
   const idOf = (username: string) => {
-    const person = people.find((one) => one.username === username);
-    if (!person) throw new Error(`Nobody is called "${username}"`);
-    return person.id;
+    const user = users.find((one) => one.username === username);
+    if (!user) throw new Error(`There is no user with the username "${username}"`);
+    return user.id;
   };
 
   function addBoard(seed: BoardSeed, place: number) {
@@ -104,7 +104,7 @@ export function seedTables(moreBoards: BoardSeed[] = []) {
       id,
       ownerId,
       libraryId: libraries.find(({ slug }) => slug === seed.library)?.id ?? null,
-      tenantId: people.find((person) => person.id === ownerId)!.tenantId,
+      tenantId: users.find((user) => user.id === ownerId)!.tenantId,
       createdAt,
       updatedAt,
       archivedAt: seed.archived ? updatedAt : null,
@@ -195,7 +195,7 @@ export function seedTables(moreBoards: BoardSeed[] = []) {
 
   return {
     organisations: seedOrganisations(),
-    people,
+    users,
     libraries,
     memberships: seedMemberships(),
     boards,

@@ -172,7 +172,7 @@ export const developerBoard: BoardSeed = {
   ],
 };
 
-/** Public boards by teachers from elsewhere. The first twenty, which fill one page of results, contain no map. */
+/** Public boards by teachers from other schools. The first page of results has twenty boards, none of them a map. */
 export const galleryBoards: BoardSeed[] = (
   [
     ['Build a paper bridge', 'grid', '🌉', 'Sky'],

@@ -70,7 +70,7 @@ export const slugOf = (name: string) =>
     .replace(/[^a-z0-9]+/g, '_')
     .replace(/^_|_$/g, '');
 
-export const asRgb = (color: Rgb) => `rgb(${color.join(',')})`;
+export const toCssColor = (color: Rgb) => `rgb(${color.join(',')})`;
 
 export const isLight = ([red, green, blue]: Rgb) =>
   0.299 * red + 0.587 * green + 0.114 * blue > 170;
@@ -88,17 +88,17 @@ export function backgroundOf({ group, name, main, second }: Wallpaper) {
     is_full_page: true,
     is_custom: false,
     primary_color: main,
-    primary_color_as_rgb: asRgb(main),
+    primary_color_as_rgb: toCssColor(main),
     primary_text_color: textColor(main),
     accent_color: second,
-    accent_color_as_rgb: asRgb(second),
+    accent_color_as_rgb: toCssColor(second),
     accent_text_color: textColor(second),
     type: wallpaperGroups[group],
     width: group === 'patterns' ? 240 : 1600,
     height: group === 'patterns' ? 240 : 1200,
     luminance_name: isLight(main) ? 'light' : 'dark',
     dominant_color: main,
-    dominant_color_as_rgb: asRgb(main),
+    dominant_color_as_rgb: toCssColor(main),
   };
 }
 export type Background = ReturnType<typeof backgroundOf>;

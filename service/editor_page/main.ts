@@ -5,7 +5,7 @@ import {
   getMentionQuery,
   unwrapMentions,
   wrapMentions,
-  type PickedPerson,
+  type PickedUser,
 } from './mentions';
 
 declare global {
@@ -69,7 +69,7 @@ let nextReport: ReturnType<typeof setTimeout> | undefined;
 
 function report() {
   nextReport = undefined;
-  // Trix marks a frozen selection in the text itself, so report the text from before that.
+  // While the selection is frozen, Trix adds its own markup to the text, so report the text from before.
   if (!element.editorController.selectionFrozen) body = readBody();
   const state = { body: { ...body, focus: isFocused(), selectionCoordinates: getCaretPosition() } };
   sendToApp('STATE_CHANGE', { state: { ...state, height: Math.ceil(element.offsetHeight) } });
@@ -80,11 +80,13 @@ const reportSoon = () => {
   nextReport ??= setTimeout(report);
 };
 
-/** The typed name for which the app shows suggestions. Undefined if it shows none, null if it may have hidden them. */
+/**
+ * The typed name for which the app shows suggestions. Undefined if the app shows none, null if it may have hidden them.
+ */
 let shownQuery: string | undefined | null;
 let queryTimer: ReturnType<typeof setTimeout>;
 
-function suggestPeople() {
+function updateMentionSuggestions() {
   clearTimeout(queryTimer);
   const query = getMentionQuery(element.editor);
   if (query === shownQuery) return;
@@ -108,7 +110,7 @@ function resetSuggestions() {
 }
 
 let hadFocus = false;
-/** The caret's position after an inserted link. Applied when the selection thaws. */
+/** The position after an inserted link. The caret moves there when the selection is no longer frozen. */
 let caretAfterThaw: number | undefined;
 
 function thaw() {
@@ -148,7 +150,7 @@ function deactivate({ name }: AttributeChange) {
   editor.recordUndoEntry('Formatting');
   if (name !== 'href') return editor.deactivateAttribute(name);
 
-  // Remove the whole link, wherever the caret is in it.
+  // Remove the whole link, even if only a part of it is selected.
   const link = editor.getDocument().getRangeOfCommonAttributeAtPosition(name, selected[0]);
   editor.setSelectedRange(link);
   editor.deactivateAttribute(name);
@@ -178,7 +180,7 @@ const commands: Record<string, (command: any) => void> = {
   THAW_SELECTION: thaw,
   ACTIVATE_ATTRIBUTE: activate,
   DEACTIVATE_ATTRIBUTE: deactivate,
-  pick_mention_suggestion({ payload }: { payload: PickedPerson }) {
+  pick_mention_suggestion({ payload }: { payload: PickedUser }) {
     insertMention(element.editor, payload);
     element.focus();
   },
@@ -186,17 +188,17 @@ const commands: Record<string, (command: any) => void> = {
 
 handleMentionPress(element);
 
-const stop = (event: Event) => event.preventDefault();
+const preventDefault = (event: Event) => event.preventDefault();
 
 void customElements.whenDefined('trix-editor').then(() => {
   for (const name of ['change', 'selection-change', 'attributes-change', 'focus', 'blur']) {
     element.addEventListener(`trix-${name}`, reportSoon);
   }
-  element.addEventListener('trix-selection-change', suggestPeople);
-  element.addEventListener('trix-change', suggestPeople);
+  element.addEventListener('trix-selection-change', updateMentionSuggestions);
+  element.addEventListener('trix-change', updateMentionSuggestions);
   element.addEventListener('trix-blur', resetSuggestions);
-  element.addEventListener('trix-focus', suggestPeople);
-  element.addEventListener('trix-file-accept', stop); // files are attached with the app's own buttons
+  element.addEventListener('trix-focus', updateMentionSuggestions);
+  element.addEventListener('trix-file-accept', preventDefault); // Users attach files with the app's own buttons.
   new ResizeObserver(reportSoon).observe(element);
 
   window.dispatch = (command) => {

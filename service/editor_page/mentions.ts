@@ -2,8 +2,8 @@ import { getMentionPartSuggestionKeywords } from '@/ui/mentions/mentionValue';
 import { writeMention } from '@/ui/text/richText';
 import type { TrixEditor, TrixEditorElement } from 'trix';
 
-/** A user picked from the suggestions, as the app sends them. */
-export type PickedPerson = {
+/** The user that was selected from the app's mention suggestions. */
+export type PickedUser = {
   attributes: { id: number; username: string; display_name: string };
 };
 
@@ -51,7 +51,7 @@ export function getMentionQuery(editor: TrixEditor): string | undefined {
 }
 
 /** Replaces the name that is being typed with a mention of the user. */
-export function insertMention(editor: TrixEditor, { attributes }: PickedPerson) {
+export function insertMention(editor: TrixEditor, { attributes }: PickedUser) {
   const name = getMentionQuery(editor);
   if (name === undefined) return;
   const [, end] = editor.getSelectedRange();

@@ -1,12 +1,12 @@
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
-import type { Person } from '../data/people';
-import { asRgb, type Rgb, type Wallpaper } from '../data/wallpapers';
+import type { User } from '../data/people';
+import { toCssColor, type Rgb, type Wallpaper } from '../data/wallpapers';
 
 const emojiFolder = path.dirname(require.resolve('@twemoji/svg/package.json'));
 
-/** Returns the SVG of an emoji by its code points. `place` sets its position and size inside another drawing. */
-export function emoji(code: string, place = ''): string | undefined {
+/** Returns the SVG of an emoji. `place` contains SVG attributes for its position and size inside another drawing. */
+export function readEmojiSvg(code: string, place = ''): string | undefined {
   const file = path.join(emojiFolder, `${code}.svg`);
   if (!/^[\da-f-]+$/.test(code) || !existsSync(file)) return undefined;
   return readFileSync(file, 'utf8').replace('<svg ', `<svg ${place} `);
@@ -19,14 +19,14 @@ const rectangle = (x: number, y: number, width: number, height: number, fill: st
   `<rect x="${x}" y="${y}" width="${width}" height="${height}" fill="${fill}" ${more}/>`;
 
 const mix = (a: Rgb, b: Rgb, share: number) =>
-  asRgb(a.map((value, index) => Math.round(value + (b[index]! - value) * share)) as Rgb);
+  toCssColor(a.map((value, index) => Math.round(value + (b[index]! - value) * share)) as Rgb);
 
 const white: Rgb = [255, 255, 255];
 
 const gradient = (from: string, to: string, slope = 0) =>
   `<defs><linearGradient id="sky" x1="0" y1="0" x2="${slope}" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient></defs>`;
 
-function hills(width: number, height: number, far: Rgb, near: Rgb) {
+function drawHills(width: number, height: number, far: Rgb, near: Rgb) {
   const layers = [0, 1, 2, 3].map((layer) => {
     const base = height * (0.52 + layer * 0.13);
     const points = Array.from({ length: 41 }, (_, step) => {
@@ -40,12 +40,12 @@ function hills(width: number, height: number, far: Rgb, near: Rgb) {
   return layers.join('');
 }
 
-/** Draws a landscape, for picture wallpapers and as the background of post images. */
-const landscape = (width: number, height: number, sky: Rgb, ground: Rgb) =>
-  gradient(asRgb(sky), mix(sky, white, 0.6)) +
+/** Used for picture wallpapers, and as the background of post images. */
+const drawLandscape = (width: number, height: number, sky: Rgb, ground: Rgb) =>
+  gradient(toCssColor(sky), mix(sky, white, 0.6)) +
   rectangle(0, 0, width, height, 'url(#sky)') +
   `<circle cx="${width * 0.76}" cy="${height * 0.26}" r="${height * 0.09}" fill="${mix(sky, white, 0.85)}"/>` +
-  hills(width, height, sky, ground);
+  drawHills(width, height, sky, ground);
 
 const tiles: Record<string, (color: string) => string> = {
   Dots: (color) =>
@@ -70,33 +70,43 @@ const tiles: Record<string, (color: string) => string> = {
     ).join(''),
 };
 
-const shapes = (width: number, height: number, colors: string[]) =>
+const drawCircles = (width: number, height: number, colors: string[]) =>
   Array.from({ length: 26 }, (_, shape) => {
     const [x, y] = [(shape * 0.618) % 1, (shape * 0.7549) % 1];
     const size = height * (0.03 + (shape % 5) * 0.025);
     return `<circle cx="${x * width}" cy="${y * height}" r="${size}" fill="${colors[shape % colors.length]}" opacity=".55"/>`;
   }).join('');
 
-/** Returns the SVG content of a wallpaper in any size. */
-export function wallpaper({ group, name, main, second }: Wallpaper, width: number, height: number) {
+export function drawWallpaper(
+  { group, name, main, second }: Wallpaper,
+  width: number,
+  height: number,
+) {
   switch (group) {
     case 'pictures':
-      return landscape(width, height, main, second);
+      return drawLandscape(width, height, main, second);
     case 'gradients':
-      return gradient(asRgb(main), asRgb(second), 1) + rectangle(0, 0, width, height, 'url(#sky)');
+      return (
+        gradient(toCssColor(main), toCssColor(second), 1) +
+        rectangle(0, 0, width, height, 'url(#sky)')
+      );
     case 'art_illustrations':
       return (
-        rectangle(0, 0, width, height, asRgb(main)) +
-        shapes(width, height, [asRgb(second), mix(main, white, 0.5), mix(main, second, 0.5)])
+        rectangle(0, 0, width, height, toCssColor(main)) +
+        drawCircles(width, height, [
+          toCssColor(second),
+          mix(main, white, 0.5),
+          mix(main, second, 0.5),
+        ])
       );
     case 'patterns':
       return (
         `<defs><pattern id="tile" width="240" height="240" patternUnits="userSpaceOnUse">` +
-        `${rectangle(0, 0, 240, 240, asRgb(main))}${tiles[name]?.(asRgb(second)) ?? ''}</pattern></defs>` +
+        `${rectangle(0, 0, 240, 240, toCssColor(main))}${tiles[name]?.(toCssColor(second)) ?? ''}</pattern></defs>` +
         rectangle(0, 0, width, height, 'url(#tile)')
       );
     default:
-      return rectangle(0, 0, width, height, asRgb(main));
+      return rectangle(0, 0, width, height, toCssColor(main));
   }
 }
 
@@ -114,32 +124,35 @@ const hashText = (text: string) =>
   Array.from(text).reduce((sum, character) => (sum * 31 + character.charCodeAt(0)) % 9973, 7);
 
 /** Draws the image of a post: an emoji in a landscape. The colours depend on the emoji. */
-export function scene(name: string) {
+export function drawPostImage(name: string) {
   const { sky, ground } = skyOf(hashText(name));
-  const picture = emoji(name, 'x="370" y="190" width="460" height="460"') ?? '';
-  return svg(1200, 800, landscape(1200, 800, sky, ground) + picture);
+  const picture = readEmojiSvg(name, 'x="370" y="190" width="460" height="460"') ?? '';
+  return svg(1200, 800, drawLandscape(1200, 800, sky, ground) + picture);
 }
 
-export const emblem = (code: string) =>
+export const drawEmblem = (code: string) =>
   svg(
     400,
     400,
-    rectangle(0, 0, 400, 400, asRgb(skyOf(hashText(code)).sky)) +
-      (emoji(code, 'x="80" y="80" width="240" height="240"') ?? ''),
+    rectangle(0, 0, 400, 400, toCssColor(skyOf(hashText(code)).sky)) +
+      (readEmojiSvg(code, 'x="80" y="80" width="240" height="240"') ?? ''),
   );
 
 const skins = ['#f6d3b8', '#e0ac85', '#b97a50', '#8a5535'];
 const hairs = ['#2b211d', '#6b4226', '#d2a05a', '#a0492b', '#8d8b95'];
 const shirts = ['#e4572e', '#2e86ab', '#7a5195', '#3a9d78', '#f2a541', '#d6336c'];
 
-/** Draws a face for users without a picture of their own. Without `face`, the user's id determines its features. */
-export function avatar({ id, face = [id % 4, id % 5, id % 2 === 0] }: Pick<Person, 'id' | 'face'>) {
+/** Draws a face for users without a picture of their own. Without `face`, the user's ID determines its features. */
+export function drawAvatar({
+  id,
+  face = [id % 4, id % 5, id % 2 === 0],
+}: Pick<User, 'id' | 'face'>) {
   const [skinTone, hairTone, isLong] = face;
   const [skin, hair, shirt] = [skins[skinTone]!, hairs[hairTone]!, shirts[id % 6]!];
   return svg(
     400,
     400,
-    rectangle(0, 0, 400, 400, asRgb(skyOf(id * 5).sky)) +
+    rectangle(0, 0, 400, 400, toCssColor(skyOf(id * 5).sky)) +
       rectangle(108, 86, 184, isLong ? 240 : 150, hair, 'rx="90"') +
       `<path d="M60 400c0-84 60-120 140-120s140 36 140 120z" fill="${shirt}"/>` +
       rectangle(172, 230, 56, 76, skin, 'rx="26"') +
@@ -165,7 +178,7 @@ const timelineCards: Card[] = [
   [370, 90, 150, 90],
 ];
 
-/** The positions of the cards in each format, in a preview of 600 x 400. */
+/** The positions of the cards in each board format, for a preview of 600 by 400 pixels. */
 const arrangements: Record<string, Card[]> = {
   grid: [
     [30, 60, 165, 110],
@@ -214,13 +227,13 @@ export const drawCards = (cards: Card[], pictures: string[] = []) =>
         (height > 60 ? rectangle(x + 14, y + 36, width * 0.75, 7, '#b8b2c0', 'rx="3"') : '');
       return (
         rectangle(x, y, width, height, '#fff', 'rx="12"') +
-        ((picture && emoji(picture, place)) || lines)
+        ((picture && readEmojiSvg(picture, place)) || lines)
       );
     })
     .join('');
 
 /** Draws a preview of a board with the pictures of its first posts. */
-export function boardPreview(format: string, ground: string, pictures: string[] = []) {
+export function drawPreview(format: string, ground: string, pictures: string[] = []) {
   const line = format.startsWith('timeline')
     ? rectangle(0, 198, 600, 5, '#fff', 'opacity=".8"')
     : '';

@@ -1,10 +1,10 @@
-import { emojiCode } from '../data/emojis';
+import { getEmojiCode } from '../data/emojis';
 import { findWallpaper } from '../data/wallpapers';
-import { getCardLayout, type Card, drawCards, svg, wallpaper } from './drawings';
+import { getCardLayout, type Card, drawCards, svg, drawWallpaper } from './drawings';
 
-const pictures = ['🌋', '', '🦋', '', '🪐', '🌻'].map((emoji) => emoji && emojiCode(emoji));
+const pictures = ['🌋', '', '🦋', '', '🪐', '🌻'].map((emoji) => emoji && getEmojiCode(emoji));
 
-/** Fits a part of one drawing into another. */
+/** Places one drawing inside another. `viewBox` selects the part to show. */
 const inset = (place: string, viewBox: string, content: string) =>
   `<svg ${place} viewBox="${viewBox}" preserveAspectRatio="xMidYMid meet">${content}</svg>`;
 
@@ -36,7 +36,7 @@ function arrangeForPhone(cards: Card[]): Card[] {
 export function drawFormatPicture(format: string, kind: string): string | undefined {
   const cards = getCardLayout(format);
   const ground = (width: number, height: number) =>
-    wallpaper(findWallpaper('Lavender hills'), width, height);
+    drawWallpaper(findWallpaper('Lavender hills'), width, height);
   switch (kind) {
     case 'icon':
       return svg(
@@ -45,7 +45,7 @@ export function drawFormatPicture(format: string, kind: string): string | undefi
         '<rect width="200" height="200" fill="#f3a6b8"/>' +
           inset('width="200" height="200"', boundsOf(cards), drawCards(cards)),
       );
-    case 'thumbnail': // no background: the app colours it
+    case 'thumbnail': // The app adds the background colour.
       return svg(600, 450, inset('width="600" height="450"', boundsOf(cards), drawCards(cards)));
     case 'preview':
       return svg(

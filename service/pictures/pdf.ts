@@ -1,5 +1,5 @@
 /** Creates a PDF document with a JPEG image on a single landscape page. */
-export function pdfOf(picture: Buffer, { width, height }: { width: number; height: number }) {
+export function createPdf(picture: Buffer, { width, height }: { width: number; height: number }) {
   const [pageWidth, pageHeight, margin] = [842, 595, 36];
   const scale = Math.min((pageWidth - 2 * margin) / width, (pageHeight - 2 * margin) / height);
   const [drawnWidth, drawnHeight] = [width * scale, height * scale];

@@ -1,7 +1,7 @@
 import sharp from 'sharp';
 import { bytes, type Reply } from '../replies';
 
-// Rendered images, by type and SVG. Each drawing is rendered only once.
+// Caches the rendered images. The keys contain the type and the SVG.
 const rendered = new Map<string, Promise<Buffer>>();
 
 export function render(svg: string, type: 'png' | 'jpeg'): Promise<Buffer> {
@@ -13,7 +13,7 @@ export function render(svg: string, type: 'png' | 'jpeg'): Promise<Buffer> {
   return picture;
 }
 
-export const png = async (svg: string): Promise<Reply> =>
+export const pngReply = async (svg: string): Promise<Reply> =>
   bytes('image/png', await render(svg, 'png'));
-export const jpeg = async (svg: string): Promise<Reply> =>
+export const jpegReply = async (svg: string): Promise<Reply> =>
   bytes('image/jpeg', await render(svg, 'jpeg'));

@@ -1,9 +1,9 @@
-import { collaboratorRight, isAwaitingPublication, may } from '../access';
+import { getCollaboratorRight, isAwaitingPublication, hasRight } from '../access';
 import type { Board, Post } from '../data/boards';
 import type { Data } from '../data/data';
-import type { Person } from '../data/people';
+import type { User } from '../data/people';
 import { boardRecord } from './boards';
-import { avatarOf } from './people';
+import { avatarOf } from './users';
 import {
   commentRecord,
   postRecord,
@@ -15,7 +15,7 @@ import {
 import { draftRecord } from './surface';
 
 function pagePost(data: Data, post: Post, path: string, readerId?: number) {
-  const author = data.people.find(({ id }) => id === post.authorId)!;
+  const author = data.users.find(({ id }) => id === post.authorId)!;
   return {
     ...postRecord(data, post, readerId),
     cid: post.cid ?? `c_${post.id}`,
@@ -31,26 +31,26 @@ function pagePost(data: Data, post: Post, path: string, readerId?: number) {
 }
 
 /** Returns everything that the web page of a board shows to this user. */
-export function boardPageState(data: Data, board: Board, person?: Person) {
-  const wall = boardRecord(data, board, person);
-  const canIEdit = may(data, board, 'edit', person);
-  const posts = visiblePostsOf(data, board, person);
+export function getBoardPageState(data: Data, board: Board, user?: User) {
+  const wall = boardRecord(data, board, user);
+  const canIEdit = hasRight(data, board, 'edit', user);
+  const posts = visiblePostsOf(data, board, user);
   const postIds = new Set(posts.map(({ id }) => id));
   return {
     /** The number of the last message that this state includes. */
     number: data.messages.length,
     wall,
-    userId: person?.id ?? null,
-    canIWrite: !!person && may(data, board, 'write', person),
+    userId: user?.id ?? null,
+    canIWrite: !!user && hasRight(data, board, 'write', user),
     canIEdit,
-    canIAdminister: may(data, board, 'administer', person),
-    amICollaborator: collaboratorRight(board, person) !== 'none',
+    canIAdminister: hasRight(data, board, 'administer', user),
+    amICollaborator: getCollaboratorRight(board, user) !== 'none',
     sections: sectionsOf(data, board.id).map(sectionRecord),
-    posts: posts.map((post) => pagePost(data, post, `/${wall.address}`, person?.id)),
+    posts: posts.map((post) => pagePost(data, post, `/${wall.address}`, user?.id)),
     reactions: data.reactions.filter(({ postId }) => postIds.has(postId)).map(reactionRecord),
     drafts: data.drafts
-      .filter(({ boardId, authorId }) => boardId === board.id && authorId === person?.id)
+      .filter(({ boardId, authorId }) => boardId === board.id && authorId === user?.id)
       .map(draftRecord),
   };
 }
-export type BoardPageState = ReturnType<typeof boardPageState>;
+export type BoardPageState = ReturnType<typeof getBoardPageState>;

@@ -1,18 +1,18 @@
 import { strToU8, zipSync } from 'fflate';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
-import type { Person } from '../data/people';
-import { plain, visiblePostsOf, sectionsOf } from './posts';
+import type { User } from '../data/people';
+import { toPlainText, visiblePostsOf, sectionsOf } from './posts';
 
 /** Returns the posts that the user can see as rows. The first row contains the column names. */
-export function boardTable(data: Data, board: Board, person?: Person): string[][] {
+export function getTableRows(data: Data, board: Board, user?: User): string[][] {
   const sections = new Map(sectionsOf(data, board.id).map(({ id, title }) => [id, title]));
-  const rows = visiblePostsOf(data, board, person).map(({ authorId, createdAt, content }) => [
+  const rows = visiblePostsOf(data, board, user).map(({ authorId, createdAt, content }) => [
     sections.get(content.wall_section_id ?? 0) ?? '',
     content.subject,
-    plain(content.body),
+    toPlainText(content.body),
     content.attachment ?? '',
-    data.people.find(({ id }) => id === authorId)?.name ?? '',
+    data.users.find(({ id }) => id === authorId)?.name ?? '',
     createdAt,
   ]);
   return [['Section', 'Subject', 'Body', 'Attachment', 'Author', 'Created at'], ...rows];
@@ -21,7 +21,7 @@ export function boardTable(data: Data, board: Board, person?: Person): string[][
 const quoted = (cell: string) => `"${cell.replaceAll('"', '""')}"`;
 
 /** Creates a CSV file. It starts with a byte order mark, so that spreadsheet programs read it as UTF-8. */
-export const csv = (rows: string[][]) =>
+export const createCsv = (rows: string[][]) =>
   Buffer.from(`\ufeff${rows.map((row) => row.map(quoted).join(',')).join('\r\n')}\r\n`);
 
 const escaped = (text: string) =>
@@ -33,7 +33,7 @@ const relation = (kind: string, target: string) =>
   `<Relationships xmlns="${schemaUrl}/package/2006/relationships"><Relationship Id="r1" Type="${schemaUrl}/officeDocument/2006/relationships/${kind}" Target="${target}"/></Relationships>`;
 
 /** Creates the smallest XLSX file that spreadsheet programs open: one sheet with plain text. */
-export function xlsx(rows: string[][]): Buffer {
+export function createXlsx(rows: string[][]): Buffer {
   const cells = (row: string[]) =>
     row.map((cell) => `<c t="inlineStr"><is><t>${escaped(cell)}</t></is></c>`).join('');
   const sheet = rows.map((row) => `<row>${cells(row)}</row>`).join('');

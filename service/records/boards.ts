@@ -1,13 +1,13 @@
 import { toSnakeCaseKeys } from '@/records/keyCase';
-import { collaboratorRight, needsApproval, rightBits } from '../access';
+import { getCollaboratorRight, needsApproval, rightBits } from '../access';
 import { staticHost } from '../configuration';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
-import type { Person } from '../data/people';
-import { avatarOf, tenantHostOf, publicPerson } from './people';
+import type { User } from '../data/people';
+import { avatarOf, tenantHostOf, publicUserRecord } from './users';
 
 export const ownerOf = (data: Data, { ownerId }: Board) =>
-  data.people.find(({ id }) => id === ownerId)!;
+  data.users.find(({ id }) => id === ownerId)!;
 
 const namespaceOf = (data: Data, board: Board) =>
   data.libraries.find(({ id }) => id === board.libraryId)?.slug ?? ownerOf(data, board).username;
@@ -18,7 +18,8 @@ export const boardPathOf = (data: Data, board: Board) =>
 const publicKeyOf = ({ id }: Board) => `b${(id * 104729).toString(36)}`;
 
 /**
- * Finds a board by its address. In the app's own links, the namespace is "wall" and the name is the board's public key.
+ * Finds a board by the two parts of its address. In links that the app creates, these are "wall" and the board's public
+ * key.
  */
 export const findBoard = (data: Data, namespace: string, name: string) =>
   data.boards.find((board) =>
@@ -92,9 +93,10 @@ function privacyPolicyOf({ id, ownerId, tenantId, access, isInGallery }: Board) 
 export const policyIdOf = (boardId: number) => 9000 + boardId;
 
 /**
- * Returns a board with everything that its page and settings need. `require_approval` applies to this reader's posts.
+ * Returns the full record of a board, with its settings, links and privacy. `require_approval` is true if this reader's
+ * posts need an editor's approval.
  */
-export const boardRecord = (data: Data, board: Board, reader?: Person) => ({
+export const boardRecord = (data: Data, board: Board, reader?: User) => ({
   ...board.settings,
   require_approval: needsApproval(data, board, reader),
   id: board.id,
@@ -110,7 +112,7 @@ export const boardRecord = (data: Data, board: Board, reader?: Person) => ({
   is_archived: board.archivedAt !== null,
   upload_limit: (ownerOf(data, board).uploadMegabytes ?? 250) * 1024 * 1024,
   thumbnail: thumbnailOf(board),
-  builder: publicPerson(ownerOf(data, board)),
+  builder: publicUserRecord(ownerOf(data, board)),
   privacy_policy: privacyPolicyOf(board),
   links: linksOf(data, board),
 });
@@ -137,7 +139,7 @@ const previewOf = (data: Data, board: Board) => {
       effect: background.effect,
       luminanceName: background.luminance_name,
     },
-    // The thumbnail of an empty board would show only the background.
+    // Omit the thumbnail of an empty board, because it would show only the background.
     thumbnail: data.posts.some(({ boardId }) => boardId === board.id)
       ? { ...previewColors(board), url: thumbnailOf(board).url, width: 600, height: 400 }
       : null,
@@ -150,10 +152,10 @@ const previewOf = (data: Data, board: Board) => {
   };
 };
 
-/** Returns a board for the lists of this user's dashboard. */
-export function dashboardBoardRecord(data: Data, board: Board, person: Person) {
+/** Returns a board as it appears in the lists on this user's dashboard. */
+export function dashboardBoardRecord(data: Data, board: Board, user: User) {
   const visit = data.visits.find(
-    ({ userId, boardId }) => userId === person.id && boardId === board.id,
+    ({ userId, boardId }) => userId === user.id && boardId === board.id,
   );
   const { app, show, permanent } = linksOf(data, board);
   return {
@@ -168,7 +170,7 @@ export function dashboardBoardRecord(data: Data, board: Board, person: Person) {
       lastPresentAt: visit?.at ?? null,
       links: { app, show, permanent },
       viz: board.settings.viz,
-      collaboratorRight: rightBits[collaboratorRight(board, person)],
+      collaboratorRight: rightBits[getCollaboratorRight(board, user)],
     },
   };
 }

@@ -1,9 +1,9 @@
-import { maySee } from '../access';
+import { canSeePost } from '../access';
 import type { Board, Comment, Post, Reaction, Section } from '../data/boards';
 import type { Data } from '../data/data';
-import type { Person } from '../data/people';
+import type { User } from '../data/people';
 import { boardPathOf } from './boards';
-import { tenantHostOf, publicPerson } from './people';
+import { tenantHostOf, publicUserRecord } from './users';
 
 function attachmentProps({ content: { attachment }, poll, id }: Post, readerId?: number) {
   if (!poll) return attachment ? { url: attachment } : {};
@@ -71,7 +71,7 @@ export const sectionRecords = (data: Data, boardId: number) => ({
   data: sectionsOf(data, boardId).map((section) => ({ attributes: sectionRecord(section) })),
 });
 
-export const plain = (html: string) =>
+export const toPlainText = (html: string) =>
   html
     .replace(/<[^>]*>/g, '')
     .replace(/&lt;/g, '<')
@@ -83,11 +83,11 @@ export const commentRecord = (data: Data, { id, postId, userId, ...comment }: Co
   id,
   wish_id: postId,
   user_id: userId,
-  body: plain(comment.html),
+  body: toPlainText(comment.html),
   html_body: comment.html,
   created_at: comment.createdAt,
   updated_at: comment.updatedAt,
-  user: publicPerson(data.people.find((person) => person.id === userId)!),
+  user: publicUserRecord(data.users.find((user) => user.id === userId)!),
 });
 
 export const reactionRecord = ({ id, postId, userId, type, value, updatedAt }: Reaction) => ({
@@ -99,14 +99,14 @@ export const reactionRecord = ({ id, postId, userId, type, value, updatedAt }: R
   updated_at: updatedAt,
 });
 
-/** Returns the posts of a board in the order in which it shows them, usually the newest first. */
+/** Returns the posts in the order in which the board shows them, usually the newest first. */
 export const postsOf = (data: Data, { id }: Pick<Board, 'id'>) =>
   data.posts
     .filter(({ boardId }) => boardId === id)
     .sort((a, b) => b.content.sort_index - a.content.sort_index);
 
-export const visiblePostsOf = (data: Data, board: Board, person?: Person) =>
-  postsOf(data, board).filter((post) => maySee(data, board, post, person));
+export const visiblePostsOf = (data: Data, board: Board, user?: User) =>
+  postsOf(data, board).filter((post) => canSeePost(data, board, post, user));
 
 export const sectionsOf = (data: Data, boardId: number) =>
   data.sections

@@ -1,13 +1,13 @@
 import { createHmac } from 'node:crypto';
 import { rootHost } from '../configuration';
 import type { Board, Draft } from '../data/boards';
-import { type Data, secret } from '../data/data';
-import type { Person } from '../data/people';
-import { may } from '../access';
+import { type Data, createSecret } from '../data/data';
+import type { User } from '../data/people';
+import { hasRight } from '../access';
 import { boardPathOf, boardRecord } from './boards';
-import { tenantHostOf, sessionRecord } from './people';
+import { tenantHostOf, sessionRecord } from './users';
 
-const visitor: Person = {
+const guest: User = {
   id: 0,
   name: 'Guest',
   username: '',
@@ -21,9 +21,9 @@ const visitor: Person = {
   createdAt: '2024-01-01T00:00:00.000Z',
 };
 
-/** Returns a record for users who aren't signed in, without any account details. */
-const visitorRecord = (data: Data) => ({
-  ...sessionRecord(data, visitor),
+/** Guests receive this record in place of a user's. It contains no account details. */
+const guestRecord = (data: Data) => ({
+  ...sessionRecord(data, guest),
   username: null,
   email: null,
   role: null,
@@ -43,9 +43,9 @@ function libraryRecord(data: Data, { libraryId }: Board) {
   };
 }
 
-function followsOf(data: Data, { id }: Board, person?: Person) {
+function followsOf(data: Data, { id }: Board, user?: User) {
   const follows = data.boardFollows.filter(({ boardId }) => boardId === id);
-  const own = follows.find(({ userId }) => userId === person?.id);
+  const own = follows.find(({ userId }) => userId === user?.id);
   return {
     wall_follows_count: follows.filter((one) => one.follows).length,
     wall_follow_id: own?.id ?? null,
@@ -53,30 +53,32 @@ function followsOf(data: Data, { id }: Board, person?: Person) {
   };
 }
 
-/** Returns a token for the board's realtime channel. The user receives all messages from this moment on. */
-export function createChannelToken(data: Data, { id: boardId }: Board, person?: Person) {
-  const token = secret();
-  data.channelPasses.set(token, { boardId, userId: person?.id, number: data.messages.length });
+/**
+ * Returns a token for the board's realtime channel. With it, the user receives all messages that are sent from now on.
+ */
+export function createChannelToken(data: Data, { id: boardId }: Board, user?: User) {
+  const token = createSecret();
+  data.channelTokens.set(token, { boardId, userId: user?.id, number: data.messages.length });
   return token;
 }
 
-/** Returns the data with which this user's app opens a board. */
-export const startingState = (data: Data, board: Board, person?: Person) => ({
-  user: person ? sessionRecord(data, person) : visitorRecord(data),
-  wall: boardRecord(data, board, person),
-  wall_follows: followsOf(data, board, person),
+/** Returns the data that the app needs to open a board for this user. */
+export const getStartingState = (data: Data, board: Board, user?: User) => ({
+  user: user ? sessionRecord(data, user) : guestRecord(data),
+  wall: boardRecord(data, board, user),
+  wall_follows: followsOf(data, board, user),
   library: libraryRecord(data, board),
-  isUsedInEducationalContext: person?.isTeacher ?? false,
+  isUsedInEducationalContext: user?.isTeacher ?? false,
   xFilterProfanitySetting: true,
-  vorlinToken: createChannelToken(data, board, person),
-  canIWrite: may(data, board, 'write', person),
+  vorlinToken: createChannelToken(data, board, user),
+  canIWrite: hasRight(data, board, 'write', user),
   constants: {
     sectionableLayouts: ['stream', 'grid', 'matrix', 'shelf'],
     newPostLocationConfigurableLayouts: ['stream', 'grid', 'matrix', 'shelf'],
   },
 });
 
-const signingKey = secret();
+const signingKey = createSecret();
 const hour = 3_600_000;
 
 const signatureOf = (board: Board, userId: number, until: number) =>
@@ -85,9 +87,9 @@ const signatureOf = (board: Board, userId: number, until: number) =>
 /**
  * Returns a signed URL for the starting state of a board. It identifies the user, so the request needs no access token.
  */
-export function getStartingStateUrl(data: Data, board: Board, person?: Person): string {
-  const userId = person?.id ?? 0;
-  // Rounded to the hour, so that the record of an unchanged board stays the same.
+export function getStartingStateUrl(data: Data, board: Board, user?: User): string {
+  const userId = user?.id ?? 0;
+  // Round the time to the hour, so that the URL doesn't change with each request.
   const until = (Math.floor(Date.now() / hour) + 2) * hour;
   const key = signatureOf(board, userId, until);
   const address = `https://${rootHost}/api/1/corkel-starting-state/${boardPathOf(data, board)}`;
@@ -99,7 +101,7 @@ export function findUserBySignature(data: Data, board: Board, query: URLSearchPa
   const userId = Number(query.get('reader'));
   const until = Number(query.get('until'));
   const isValid = until > Date.now() && query.get('key') === signatureOf(board, userId, until);
-  return isValid ? data.people.find(({ id }) => id === userId) : undefined;
+  return isValid ? data.users.find(({ id }) => id === userId) : undefined;
 }
 
 export const draftRecord = ({ id, boardId, authorId, postId, content, ...draft }: Draft) => {

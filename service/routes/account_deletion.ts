@@ -1,7 +1,7 @@
-import { requirePerson, signedInPerson } from '../access';
+import { requireUser, getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
-import { type Data, findPerson } from '../data/data';
-import type { Person } from '../data/people';
+import { type Data, findUser } from '../data/data';
+import type { User } from '../data/people';
 import { card, html } from '../html';
 import type { Router, ServiceRequest } from '../router';
 import { removeBoard } from './boards';
@@ -11,20 +11,20 @@ import { removeBoard } from './boards';
  * also enter their email and password.
  */
 function confirmationPage(data: Data, request: ServiceRequest, error?: string) {
-  const person = signedInPerson(data, request);
+  const user = getSignedInUser(data, request);
   const login = html`<label for="email">Email or username</label>
     <input id="email" name="email" autocomplete="username" required />
     <label for="password">Password</label>
     <input id="password" name="password" type="password" required />`;
   return card(
     { title: 'Delete account', status: error ? 422 : 200 },
-    html`<h1>Delete ${person ? person.name : 'your account'}</h1>
+    html`<h1>Delete ${user ? user.name : 'your account'}</h1>
       <p class="soft">All corkels of this account go with it. Nobody can bring them back.</p>
       <form
         method="post"
         action="${throughGateway(`https://${request.host}/delete-account/delete`)}"
       >
-        ${!person && login}
+        ${!user && login}
         <label class="row">
           <input type="checkbox" name="agreed" style="width: 24px; min-height: 24px" />
           I want to delete my account for good
@@ -37,8 +37,8 @@ function confirmationPage(data: Data, request: ServiceRequest, error?: string) {
 }
 
 /** Deletes a user's account and boards. Their posts and comments on other boards stay, but become anonymous. */
-function removePerson(data: Data, person: Person) {
-  const { id } = person;
+function deleteAccount(data: Data, user: User) {
+  const { id } = user;
   for (const board of data.boards.filter(({ ownerId }) => ownerId === id)) {
     removeBoard(data, board.id);
   }
@@ -62,12 +62,12 @@ function removePerson(data: Data, person: Person) {
     signInMethods: [],
     bio: null,
   };
-  Object.assign(person, anonymous, { password: undefined, avatar: undefined, face: undefined });
+  Object.assign(user, anonymous, { password: undefined, avatar: undefined, face: undefined });
 }
 
 export function accountDeletionRoutes(router: Router, data: Data) {
   router.post('/delete-account/manifest.json', (request) => {
-    requirePerson(data, request);
+    requireUser(data, request);
     return { confirmation_url: `https://${request.host}/delete-account/confirm` };
   });
   for (const path of ['/delete-account/confirm', '/dashboard/settings/delete']) {
@@ -75,14 +75,14 @@ export function accountDeletionRoutes(router: Router, data: Data) {
   }
   router.post('/delete-account/delete', (request) => {
     const { email, password, agreed } = request.body ?? {};
-    const account = findPerson(data, email);
+    const account = findUser(data, email);
     const isPasswordCorrect = account?.password !== undefined && account.password === password;
-    const person = signedInPerson(data, request) ?? (isPasswordCorrect ? account : undefined);
-    if (!person) {
+    const user = getSignedInUser(data, request) ?? (isPasswordCorrect ? account : undefined);
+    if (!user) {
       return confirmationPage(data, request, 'That email and password do not match.');
     }
     if (!agreed) return confirmationPage(data, request, 'Please tick the box first.');
-    removePerson(data, person);
+    deleteAccount(data, user);
     return card({ title: 'Deleted' }, html`<h1>Your account is deleted</h1>`);
   });
 }

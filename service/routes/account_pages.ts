@@ -1,8 +1,8 @@
-import { signedInPerson } from '../access';
+import { getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import type { Data } from '../data/data';
 import { card, html, page } from '../html';
-import { avatarOf } from '../records/people';
+import { avatarOf } from '../records/users';
 import type { Router } from '../router';
 
 const organisers = ['teacher', 'admin', 'owner'];
@@ -10,24 +10,24 @@ const organisers = ['teacher', 'admin', 'owner'];
 /** The page for managing people, which the app shows in a web view. */
 export function accountPageRoutes(router: Router, data: Data) {
   router.get('/dashboard/people', (request) => {
-    const reader = signedInPerson(data, request);
+    const reader = getSignedInUser(data, request);
     if (!reader || reader.tenantId === 1 || !organisers.includes(reader.role)) {
       return card(
         { title: 'Manage people', status: 403 },
         html`<h1>Only teachers and admins see this page</h1>`,
       );
     }
-    const members = data.people.filter(({ tenantId }) => tenantId === reader.tenantId);
+    const members = data.users.filter(({ tenantId }) => tenantId === reader.tenantId);
     return page(
       { title: 'Manage people' },
       html`<main>
         <h1>People</h1>
         <p class="soft">${members.length} people in your organisation</p>
         ${members.map(
-          (person) =>
+          (user) =>
             html`<div class="row">
-              <img src="${throughGateway(avatarOf(person))}" alt="" />
-              <span>${person.name}<br /><span class="soft">${person.role}</span></span>
+              <img src="${throughGateway(avatarOf(user))}" alt="" />
+              <span>${user.name}<br /><span class="soft">${user.role}</span></span>
             </div>`,
         )}
       </main>`,

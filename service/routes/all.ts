@@ -27,7 +27,7 @@ import { mySettingsRoutes } from './my_settings';
 import { organisationRoutes } from './organisations';
 import { pageRoutes } from './pages';
 import { passwordSignInRoutes } from './password_sign_in';
-import { peopleRoutes } from './people';
+import { usersRoutes } from './users';
 import { pictureRoutes } from './pictures';
 import { postPageRoutes } from './post_pages';
 import { postRoutes } from './posts';
@@ -46,7 +46,7 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   healthRoutes(router, control);
   diagnosticsRoutes(router);
 
-  peopleRoutes(router, data);
+  usersRoutes(router, data);
   organisationRoutes(router, data);
   browserSignInRoutes(router, data);
   passwordSignInRoutes(router, data);
@@ -84,6 +84,6 @@ export function createRoutes(data: Data, control: Control, realtime: Realtime): 
   mySettingsRoutes(router, data);
   settingsPageRoutes(router, data);
   visitorPageRoutes(router, data);
-  pageRoutes(router, data, control); // has a reply for every URL, so it must be last
+  pageRoutes(router, data, control); // This must be last, because it has a reply for every URL.
   return router;
 }

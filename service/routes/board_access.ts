@@ -1,36 +1,36 @@
 import {
   invalid,
-  may,
+  hasRight,
   notFound,
   requireBoard,
-  requirePerson,
+  requireUser,
   rightBits,
-  signedInPerson,
+  getSignedInUser,
 } from '../access';
 import { type Board, type Collaborator, privacyTypes, type PrivacyType } from '../data/boards';
 import type { Data } from '../data/data';
-import { isEmailAddress, type Person } from '../data/people';
+import { isEmailAddress, type User } from '../data/people';
 import type { Realtime } from '../realtime';
 import { policyIdOf } from '../records/boards';
-import { avatarOf } from '../records/people';
+import { avatarOf } from '../records/users';
 import type { Router, ServiceRequest } from '../router';
 import { getBodyField } from '../request_values';
 import { announceBoard } from './boards';
 
-const memberRecord = (person: Person) => ({
+const memberRecord = (user: User) => ({
   type: 'user',
-  id: person.id,
-  name: person.name,
-  username: person.username,
-  email: person.email,
-  avatar: avatarOf(person),
+  id: user.id,
+  name: user.name,
+  username: user.username,
+  email: user.email,
+  avatar: avatarOf(user),
   isRegistered: true,
 });
 
 function accessSettings(data: Data, { id, access }: Board) {
   const collaborators = access.collaborators.map(({ userId, email, right, status }) => {
-    const person = data.people.find((one) => one.id === userId);
-    return { ...(person ? memberRecord(person) : { email }), right, status };
+    const user = data.users.find((one) => one.id === userId);
+    return { ...(user ? memberRecord(user) : { email }), right, status };
   });
   const { privacyType, password, right } = access;
   const attributes = { wallId: id, privacyPolicyId: policyIdOf(id), privacyType, password, right };
@@ -39,10 +39,10 @@ function accessSettings(data: Data, { id, access }: Board) {
 
 function readCollaborator(data: Data, board: Board, entry: any): Collaborator {
   if (!(entry?.right in rightBits)) throw invalid('This permission does not exist.');
-  const person = data.people.find(({ id, email }) => id === entry.id || email === entry.email);
-  const known = board.access.collaborators.find(({ userId }) => userId && userId === person?.id);
+  const user = data.users.find(({ id, email }) => id === entry.id || email === entry.email);
+  const known = board.access.collaborators.find(({ userId }) => userId && userId === user?.id);
   const { right } = entry;
-  if (person) return { userId: person.id, right, status: known?.status ?? 'invited' };
+  if (user) return { userId: user.id, right, status: known?.status ?? 'invited' };
   if (!isEmailAddress(entry.email ?? '')) throw invalid('This email is not valid.');
   return { email: entry.email, right, status: 'invited' };
 }
@@ -76,7 +76,7 @@ export function boardAccessRoutes(router: Router, data: Data, realtime: Realtime
     const board = requireBoard(data, request, request.params.id, 'read');
     const settings = accessSettings(data, board);
     // Only admins can see the password. Other users see the rest, including the members.
-    const isAdmin = may(data, board, 'administer', signedInPerson(data, request));
+    const isAdmin = hasRight(data, board, 'administer', getSignedInUser(data, request));
     if (!isAdmin) settings.data.attributes.password = null;
     return settings;
   });
@@ -94,15 +94,15 @@ export function boardAccessRoutes(router: Router, data: Data, realtime: Realtime
     return { contributorIds: [...new Set(authors.map(({ authorId }) => authorId))] };
   });
   router.get('/search/collaborators', (request) => {
-    const { id: ownId, tenantId } = requirePerson(data, request);
+    const { id: ownId, tenantId } = requireUser(data, request);
     const words = (request.query.get('q') ?? '').trim().toLowerCase();
-    return data.people
-      .filter((person) => person.id !== ownId && person.tenantId === tenantId)
+    return data.users
+      .filter((user) => user.id !== ownId && user.tenantId === tenantId)
       .filter(({ name, username, email }) =>
         [name, username, email].some((text) => text.toLowerCase().includes(words)),
       )
       .slice(0, Number(request.query.get('limit') ?? 5))
-      .map((person) => ({ ...memberRecord(person), permission: 'write', status: 'invited' }));
+      .map((user) => ({ ...memberRecord(user), permission: 'write', status: 'invited' }));
   });
   router.post('/api/1/wall_collaborators/create', (request) => {
     const { wall_id: boardId, user_id: id, right } = request.body ?? {};
@@ -114,15 +114,15 @@ export function boardAccessRoutes(router: Router, data: Data, realtime: Realtime
     return {};
   });
   router.post('/api/7/wall_collaborators/leave', (request) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const boardId = getBodyField(request, 'wall_id', 'number');
     const board = data.boards.find(({ id }) => id === boardId);
-    const others = board?.access.collaborators.filter(({ userId }) => userId !== person.id);
+    const others = board?.access.collaborators.filter(({ userId }) => userId !== user.id);
     if (!board || others?.length === board.access.collaborators.length) {
       throw notFound('You are no member of this corkel.');
     }
     board.access.collaborators = others!;
-    const payloadFor = () => ({ user_id: person.id });
+    const payloadFor = () => ({ user_id: user.id });
     realtime.announce({ boardId, type: 'collaborator_left', payloadFor });
     return {};
   });

@@ -3,7 +3,7 @@ import { requireBoard } from '../access';
 import { rootHost, staticHost } from '../configuration';
 import type { Board, PrivacyType } from '../data/boards';
 import type { Data } from '../data/data';
-import { png } from '../pictures/render';
+import { pngReply } from '../pictures/render';
 import { boardRecord, findBoard } from '../records/boards';
 import { postsOf } from '../records/posts';
 import { notFoundReply } from '../replies';
@@ -46,7 +46,7 @@ function summaryOf(data: Data, board: Board) {
   };
 }
 
-/** Returns what a learning platform needs to embed the board as an LTI tool. */
+/** Returns the values that a teacher enters in a learning platform to embed the board there (LTI). */
 const getLtiSettings = (id: number, publicKey: string) => ({
   callback_url: `https://${rootHost}/lti/launch`,
   consumer_key: `school-${id}`,
@@ -73,6 +73,8 @@ export function boardInfoRoutes(router: Router, data: Data) {
     const board = findBoard(data, 'wall', key);
     if (!board) return notFoundReply;
     const { show } = boardRecord(data, board).links;
-    return png(renderSVG(slideshow ? `${show}/slideshow` : show, { pixelSize: 12, border: 2 }));
+    return pngReply(
+      renderSVG(slideshow ? `${show}/slideshow` : show, { pixelSize: 12, border: 2 }),
+    );
   });
 }

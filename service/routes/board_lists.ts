@@ -1,7 +1,7 @@
-import { invalid, may, requirePerson } from '../access';
+import { invalid, hasRight, requireUser } from '../access';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
-import type { Person } from '../data/people';
+import type { User } from '../data/people';
 import {
   boardPathOf,
   boardRecord,
@@ -13,11 +13,11 @@ import { getChoiceParam, getNumberParam } from '../request_values';
 
 type Condition = (board: Board) => boolean;
 
-const isCollaborator = (person: Person) => (board: Board) =>
-  board.access.collaborators.some(({ userId }) => userId === person.id);
+const isCollaborator = (user: User) => (board: Board) =>
+  board.access.collaborators.some(({ userId }) => userId === user.id);
 
-function lastVisit(data: Data, board: Board, person: Person) {
-  const visit = data.visits.find((one) => one.boardId === board.id && one.userId === person.id);
+function getLastVisit(data: Data, board: Board, user: User) {
+  const visit = data.visits.find((one) => one.boardId === board.id && one.userId === user.id);
   return visit?.at ?? '';
 }
 
@@ -50,26 +50,26 @@ const filterNames = [
 type FilterName = (typeof filterNames)[number];
 
 /**
- * Returns a function that checks whether a board belongs in one of the user's lists. It ignores whether the board is
- * archived: the caller checks that.
+ * Returns a function that checks whether a board belongs in one of the user's lists. The caller checks separately
+ * whether the board is archived.
  */
-function personalFilter(data: Data, person: Person, filter: FilterName): Condition {
-  const isOwn: Condition = ({ ownerId }) => ownerId === person.id;
-  const isShared = isCollaborator(person);
-  const isRecent: Condition = (board) => lastVisit(data, board, person) !== '';
+function getFilterCondition(data: Data, user: User, filter: FilterName): Condition {
+  const isOwn: Condition = ({ ownerId }) => ownerId === user.id;
+  const isShared = isCollaborator(user);
+  const isRecent: Condition = (board) => getLastVisit(data, board, user) !== '';
   const isBookmarked = (folderId?: null) => (board: Board) =>
     data.bookmarks.some(
       (one) =>
-        one.userId === person.id &&
+        one.userId === user.id &&
         one.boardId === board.id &&
         (folderId === undefined || one.folderId === folderId),
     );
   const hasPost: Condition = ({ id }) =>
-    data.posts.some(({ boardId, authorId }) => boardId === id && authorId === person.id);
-  const isWritable: Condition = (board) => may(data, board, 'write', person);
+    data.posts.some(({ boardId, authorId }) => boardId === id && authorId === user.id);
+  const isWritable: Condition = (board) => hasRight(data, board, 'write', user);
   const isByFollowed: Condition = ({ ownerId, access }) =>
     access.privacyType === 'public' &&
-    data.follows.some(({ userId, followedId }) => userId === person.id && followedId === ownerId);
+    data.follows.some(({ userId, followedId }) => userId === user.id && followedId === ownerId);
   const writable =
     (condition: Condition): Condition =>
     (board) =>
@@ -102,13 +102,15 @@ function personalFilter(data: Data, person: Person, filter: FilterName): Conditi
   return filters[filter];
 }
 
-/** Lists of the boards that one user or library has shared. The request must contain the id of that user or library. */
+/**
+ * Lists of the boards that one user or library has shared. The request must also contain this user's or library's ID.
+ */
 type SharedFilterName = 'combined_shared_user' | 'combined_shared_library';
 
 const isSharedFilter = (filter: FilterName): filter is SharedFilterName =>
   filter === 'combined_shared_user' || filter === 'combined_shared_library';
 
-function filterBoards(data: Data, request: ServiceRequest, reader: Person): Board[] {
+function filterBoards(data: Data, request: ServiceRequest, reader: User): Board[] {
   const filter = getChoiceParam(request, 'filter', filterNames) ?? 'all';
   const [folderId, libraryId, userId, sharerId, sharingLibraryId] = [
     'folderId',
@@ -117,7 +119,7 @@ function filterBoards(data: Data, request: ServiceRequest, reader: Person): Boar
     'targetUserId',
     'targetLibraryId',
   ].map((name) => getNumberParam(request, name));
-  const person = data.people.find(({ id }) => id === userId) ?? reader;
+  const user = data.users.find(({ id }) => id === userId) ?? reader;
 
   let condition: Condition;
   if (folderId !== undefined) {
@@ -137,42 +139,42 @@ function filterBoards(data: Data, request: ServiceRequest, reader: Person): Boar
     const isInFilter: Condition = ({ ownerId }) => filter !== 'made' || ownerId === reader.id;
     condition = (board) => isMember && board.libraryId === libraryId && isInFilter(board);
   } else {
-    // For another user, list only the public boards of their profile, not the secret ones that anyone with the link can
-    // open.
-    condition = personalFilter(data, person, person === reader ? filter : 'profile');
+    // For another user, list only the public boards on their profile. Their secret boards are only for users who have
+    // the link.
+    condition = getFilterCondition(data, user, user === reader ? filter : 'profile');
   }
   return data.boards.filter(
     (board) =>
       condition(board) &&
       (board.archivedAt !== null) === (filter === 'archived') &&
-      may(data, board, 'read', reader),
+      hasRight(data, board, 'read', reader),
   );
 }
 
 const orderNames = ['title', '-updated_at', '-created_at', '-last_present_at'] as const;
 type OrderName = (typeof orderNames)[number];
 
-function sorted(data: Data, boards: Board[], order: OrderName, person: Person): Board[] {
+function sortBoards(data: Data, boards: Board[], order: OrderName, user: User): Board[] {
   const newest = (date: (board: Board) => string) => (a: Board, b: Board) =>
     date(b).localeCompare(date(a));
   const orders: Record<OrderName, (a: Board, b: Board) => number> = {
     title: (a, b) => a.settings.title.localeCompare(b.settings.title),
     '-updated_at': newest(({ updatedAt }) => updatedAt),
     '-created_at': newest(({ createdAt }) => createdAt),
-    '-last_present_at': newest((board) => lastVisit(data, board, person)),
+    '-last_present_at': newest((board) => getLastVisit(data, board, user)),
   };
   return [...boards].sort(orders[order]);
 }
 
 function findBoards(data: Data, request: ServiceRequest) {
-  const person = requirePerson(data, request);
+  const user = requireUser(data, request);
   const isRecents = request.query.get('filter')?.endsWith('recents');
   const defaultOrder = isRecents ? '-last_present_at' : '-updated_at';
   const order = getChoiceParam(request, 'sort', orderNames) ?? defaultOrder;
-  const boards = sorted(data, filterBoards(data, request, person), order, person);
+  const boards = sortBoards(data, filterBoards(data, request, user), order, user);
   const size = getNumberParam(request, 'page[size]') || 20;
   const pageFrom = (start: number) =>
-    boards.slice(start, start + size).map((board) => dashboardBoardRecord(data, board, person));
+    boards.slice(start, start + size).map((board) => dashboardBoardRecord(data, board, user));
   return { total: boards.length, size, pageFrom };
 }
 
@@ -198,22 +200,22 @@ export function boardListRoutes(router: Router, data: Data) {
   });
 
   const search = (request: ServiceRequest) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const words = (request.query.get('q') ?? '').trim();
     const right = request.query.get('writeable_only') === 'true' ? 'write' : 'read';
     const found = data.boards.filter(
       (board) =>
-        (board.ownerId === person.id ||
-          isCollaborator(person)(board) ||
-          lastVisit(data, board, person)) &&
-        may(data, board, right, person) &&
+        (board.ownerId === user.id ||
+          isCollaborator(user)(board) ||
+          getLastVisit(data, board, user)) &&
+        hasRight(data, board, right, user) &&
         [board.settings.title, board.settings.description, boardPathOf(data, board)].some((text) =>
           text.toLowerCase().includes(words.toLowerCase()),
         ),
     );
     return {
       hits: words
-        ? sorted(data, found, '-updated_at', person).map((board) =>
+        ? sortBoards(data, found, '-updated_at', user).map((board) =>
             searchResultRecord(data, board, words),
           )
         : [],
@@ -222,23 +224,25 @@ export function boardListRoutes(router: Router, data: Data) {
   router.get('/api/{1|5}/search/corkels.json', search);
   router.get('/search/corkels.json', search);
 
-  const writableBoards = (request: ServiceRequest) => {
-    const person = requirePerson(data, request);
-    return sorted(data, data.boards, '-updated_at', person)
-      .filter((board) => board.archivedAt === null && board.ownerId === person.id)
+  const getOwnBoards = (request: ServiceRequest) => {
+    const user = requireUser(data, request);
+    return sortBoards(data, data.boards, '-updated_at', user)
+      .filter((board) => board.archivedAt === null && board.ownerId === user.id)
       .map((board) => boardRecord(data, board));
   };
   /** Returns the boards on which a user collects their work, if the reader can post there. */
-  const portfolio = (request: ServiceRequest) => {
-    const reader = requirePerson(data, request);
+  const getPortfolioBoards = (request: ServiceRequest) => {
+    const reader = requireUser(data, request);
     const ownerId = getNumberParam(request, 'user_id');
     return data.boards
       .filter((board) => board.ownerId === ownerId && /portfolio/i.test(board.settings.title))
-      .filter((board) => !board.archivedAt && may(data, board, 'write', reader))
+      .filter((board) => !board.archivedAt && hasRight(data, board, 'write', reader))
       .map((board) => boardRecord(data, board));
   };
-  router.get('/users/*/walls', writableBoards);
+  router.get('/users/*/walls', getOwnBoards);
   router.get('/walls', (request) =>
-    request.query.get('filter') === 'portfolio' ? portfolio(request) : writableBoards(request),
+    request.query.get('filter') === 'portfolio'
+      ? getPortfolioBoards(request)
+      : getOwnBoards(request),
   );
 }

@@ -1,12 +1,12 @@
 import { readFileSync } from 'node:fs';
-import { may, requireBoard, signedInPerson } from '../access';
+import { hasRight, requireBoard, getSignedInUser } from '../access';
 import { staticHost } from '../configuration';
 import type { Control } from '../control';
 import type { Data } from '../data/data';
 import { mapThemes } from '../data/map_themes';
 import { html, page } from '../html';
 import { toScriptJson, boardStyles, fonts, getPageScript } from '../page_assets';
-import { boardPageState } from '../records/board_page';
+import { getBoardPageState } from '../records/board_page';
 import { findBoard } from '../records/boards';
 import { createChannelToken } from '../records/surface';
 import { bytes, type Reply } from '../replies';
@@ -21,13 +21,13 @@ export function boardPage(
   const [, namespace = '', name = '', postId] =
     /^\/([^/]+)\/([^/]+)(?:\/wish\/(\d+))?\/?$/.exec(request.path) ?? [];
   const board = findBoard(data, namespace, name);
-  const person = signedInPerson(data, request);
-  if (!board || !may(data, board, 'read', person)) return undefined;
+  const user = getSignedInUser(data, request);
+  if (!board || !hasRight(data, board, 'read', user)) return undefined;
 
   const start = {
-    board: { ...boardPageState(data, board, person), expandedPostId: postId && Number(postId) },
+    board: { ...getBoardPageState(data, board, user), expandedPostId: postId && Number(postId) },
     mapPictures: Object.fromEntries(mapThemes.map((theme) => [theme.id, theme.background.url])),
-    channelToken: createChannelToken(data, board, person),
+    channelToken: createChannelToken(data, board, user),
     firstContact: control.boardPage,
   };
   return page(
@@ -55,6 +55,6 @@ export function boardPageRoutes(router: Router, data: Data) {
   }
   router.get('/api/1/walls/{id}/page_state', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');
-    return boardPageState(data, board, signedInPerson(data, request));
+    return getBoardPageState(data, board, getSignedInUser(data, request));
   });
 }

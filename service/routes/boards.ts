@@ -1,12 +1,19 @@
-import { forbidden, invalid, may, requireBoard, requirePerson, signedInPerson } from '../access';
+import {
+  forbidden,
+  invalid,
+  hasRight,
+  requireBoard,
+  requireUser,
+  getSignedInUser,
+} from '../access';
 import { isOwnHost } from '../configuration';
-import { type Board, newBoardSettings } from '../data/boards';
-import { type Data, newId } from '../data/data';
-import { mayMakeBoards } from '../data/libraries';
-import type { Person } from '../data/people';
+import { type Board, createBoardSettings } from '../data/boards';
+import { type Data, createId } from '../data/data';
+import { canCreateBoards } from '../data/libraries';
+import type { User } from '../data/people';
 import type { Realtime } from '../realtime';
 import { boardRecord, findBoard, ownerOf } from '../records/boards';
-import { avatarOf } from '../records/people';
+import { avatarOf } from '../records/users';
 import { sectionRecords } from '../records/posts';
 import { getStartingStateUrl } from '../records/surface';
 import { json, Reply } from '../replies';
@@ -28,22 +35,22 @@ const accessDeniedReply = (data: Data, board: Board, reason: object) =>
     },
   });
 
-/** Finds a board by its id or address. Returns an error if the user can't read it. */
+/** Finds a board by its ID or address. Returns an error if the user can't read it. */
 function openBoard(data: Data, request: ServiceRequest) {
   const { id, namespace = '', name = '' } = request.params;
   const board = id
     ? data.boards.find((one) => one.id === Number(id))
     : findBoard(data, namespace, name);
   if (!board) return json(404, { error: 'This corkel does not exist.' });
-  const person = signedInPerson(data, request);
-  if (!may(data, board, 'read', person)) {
+  const user = getSignedInUser(data, request);
+  if (!hasRight(data, board, 'read', user)) {
     return board.access.privacyType === 'password_protected'
       ? accessDeniedReply(data, board, { password: true, message: 'A password is needed.' })
       : accessDeniedReply(data, board, { private: true, message: 'Unauthorized' });
   }
-  if (person) recordVisit(data, board, person.id);
-  const record = boardRecord(data, board, person);
-  const starting_state = getStartingStateUrl(data, board, person);
+  if (user) recordVisit(data, board, user.id);
+  const record = boardRecord(data, board, user);
+  const starting_state = getStartingStateUrl(data, board, user);
   return { ...record, links: { ...record.links, starting_state } };
 }
 
@@ -63,7 +70,7 @@ function deleteVisit(data: Data, boardId: number, userId: number) {
   data.visits = data.visits.filter((one) => one.boardId !== boardId || one.userId !== userId);
 }
 
-export const touch = (board: Board) => {
+export const markAsUpdated = (board: Board) => {
   board.updatedAt = new Date().toISOString();
 };
 
@@ -73,7 +80,7 @@ const isValidName = (name: string) => /^\w{1,50}$/.test(name);
 function changeBoard(data: Data, realtime: Realtime, request: ServiceRequest) {
   const board = data.boards.find(({ id }) => id === Number(request.params.id));
   if (!board) return json(404, { message: 'This corkel does not exist.', private: false });
-  if (!may(data, board, 'administer', signedInPerson(data, request))) {
+  if (!hasRight(data, board, 'administer', getSignedInUser(data, request))) {
     return json(403, { message: 'Only an admin of this corkel can change it.', private: true });
   }
   const refuse = (message: string) => json(422, { message, private: false });
@@ -89,7 +96,7 @@ function changeBoard(data: Data, realtime: Realtime, request: ServiceRequest) {
     if (changes[key] !== undefined) Object.assign(board.settings, { [key]: changes[key] });
   }
   const isSectionAdded = ensureFirstSection(data, board);
-  touch(board);
+  markAsUpdated(board);
   announceBoard(data, realtime, board);
   if (isSectionAdded) announceSections(data, realtime, board.id);
   return boardRecord(data, board);
@@ -113,29 +120,29 @@ const isNameTaken = (data: Data, name: string) =>
   data.boards.some(({ settings }) => settings.name === name);
 
 /** Creates a board for this user, in the library that the request names. */
-export function addBoard(data: Data, request: ServiceRequest, person: Person, viz: string): Board {
+export function addBoard(data: Data, request: ServiceRequest, user: User, viz: string): Board {
   const libraryId =
     request.body?.library_id == null ? null : getBodyField(request, 'library_id', 'number');
   if (!formats.includes(viz)) throw invalid('This format does not exist.');
-  if (libraryId !== null && !mayMakeIn(data, libraryId, person.id)) {
+  if (libraryId !== null && !canCreateBoardIn(data, libraryId, user.id)) {
     throw forbidden('You cannot make corkels here.');
   }
-  const id = newId(data);
+  const id = createId(data);
   const now = new Date().toISOString();
   const board: Board = {
     id,
-    ownerId: person.id,
+    ownerId: user.id,
     libraryId,
-    tenantId: person.tenantId,
+    tenantId: user.tenantId,
     createdAt: now,
     updatedAt: now,
     archivedAt: null,
     isInGallery: false,
-    settings: { ...newBoardSettings(viz), name: `corkel_${id}` },
+    settings: { ...createBoardSettings(viz), name: `corkel_${id}` },
     access: { privacyType: 'secret', password: null, right: 'write', collaborators: [] },
   };
   data.boards.push(board);
-  recordVisit(data, board, person.id);
+  recordVisit(data, board, user.id);
   return board;
 }
 
@@ -145,7 +152,7 @@ function ensureFirstSection(data: Data, { id: boardId, settings }: Board): boole
   const hasSections = data.sections.some((section) => section.boardId === boardId);
   if (arrangement.group_by !== 'section' || hasSections) return false;
   const now = new Date().toISOString();
-  const section = { id: newId(data), boardId, title: 'Section 1', sortIndex: 1 };
+  const section = { id: createId(data), boardId, title: 'Section 1', sortIndex: 1 };
   data.sections.push({ ...section, createdAt: now, updatedAt: now });
   arrangement.default_section_id = section.id;
   return true;
@@ -153,18 +160,18 @@ function ensureFirstSection(data: Data, { id: boardId, settings }: Board): boole
 
 function handleNewBoard(data: Data, request: ServiceRequest) {
   const { viz, wish_arrangement: arrangement } = request.body ?? {};
-  const board = addBoard(data, request, requirePerson(data, request), viz);
+  const board = addBoard(data, request, requireUser(data, request), viz);
   if (arrangement?.group_by === 'section') board.settings.wish_arrangement.group_by = 'section';
   ensureFirstSection(data, board);
   return boardRecord(data, board);
 }
 
-function mayMakeIn(data: Data, libraryId: number, userId: number) {
+function canCreateBoardIn(data: Data, libraryId: number, userId: number) {
   const library = data.libraries.find(({ id }) => id === libraryId);
   const membership = data.memberships.find(
     (one) => one.libraryId === libraryId && one.userId === userId,
   );
-  return !!library && !!membership && mayMakeBoards(library, membership);
+  return !!library && !!membership && canCreateBoards(library, membership);
 }
 
 export function removeBoard(data: Data, id: number) {
@@ -195,7 +202,7 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     const type = request.body?.type;
     if (!formats.includes(type)) throw invalid('This format does not exist.');
     board.settings.viz = type;
-    touch(board);
+    markAsUpdated(board);
     announceBoard(data, realtime, board);
     return { wallId: board.id, type };
   });
@@ -217,19 +224,19 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     });
   }
   router.delete('/api/1/walls/{id}/remove_from_recents', (request) => {
-    deleteVisit(data, Number(request.params.id), requirePerson(data, request).id);
+    deleteVisit(data, Number(request.params.id), requireUser(data, request).id);
     return {};
   });
 
-  // Announces whether the user is currently writing on a board.
+  // The app reports here when the user starts or stops writing. Other users then see who is writing on the board.
   router.put('/api/7/contributing_status', (request) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const { id: boardId } = requireBoard(data, request, request.body?.wall_id, 'write');
-    const { id, username, tenantId } = person;
-    const user = { id, username, tenant_id: tenantId, avatar: avatarOf(person) };
+    const { id, username, tenantId } = user;
+    const writer = { id, username, tenant_id: tenantId, avatar: avatarOf(user) };
     const status = request.body.status ? 1 : 0;
-    const payloadFor = () => ({ user, status });
+    const payloadFor = () => ({ user: writer, status });
     realtime.announce({ boardId, type: 'contributing_status', payloadFor });
-    return { data: { id: String(id), type: 'user', attributes: user }, meta: { status } };
+    return { data: { id: String(id), type: 'user', attributes: writer }, meta: { status } };
   });
 }

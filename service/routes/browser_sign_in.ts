@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto';
 import { throughGateway } from '../gateway_urls';
 import { appIds } from '../configuration';
-import { addPerson, type Data, findPerson, issueCode, issueToken, redeemCode } from '../data/data';
-import { isEmailAddress, type Person } from '../data/people';
+import { addUser, type Data, findUser, issueCode, issueToken, redeemCode } from '../data/data';
+import { isEmailAddress, type User } from '../data/people';
 import { card, type Html, html } from '../html';
 import { json, redirect } from '../replies';
 import type { Router, ServiceRequest } from '../router';
@@ -91,8 +91,8 @@ const signUpPage = (request: ServiceRequest, { email, name, error }: Form = {}) 
  * Redirects to the app with a one-time code. `code` must be the first parameter, because the app uses it to recognise
  * the redirect.
  */
-function redirectToApp(data: Data, { query }: ServiceRequest, person: Person) {
-  const code = issueCode(data, 'browser', person, {
+function redirectToApp(data: Data, { query }: ServiceRequest, user: User) {
+  const code = issueCode(data, 'browser', user, {
     clientId: query.get('client_id')!,
     challenge: query.get('code_challenge')!,
   });
@@ -110,7 +110,7 @@ function exchangeCode(data: Data, body: any) {
   if (!code || code.clientId !== body.client_id || code.challenge !== challenge) {
     return refuse(400, 'invalid_grant');
   }
-  return { access_token: issueToken(data, code.person), token_type: 'bearer' };
+  return { access_token: issueToken(data, code.user), token_type: 'bearer' };
 }
 
 export function browserSignInRoutes(router: Router, data: Data) {
@@ -124,14 +124,14 @@ export function browserSignInRoutes(router: Router, data: Data) {
   router.post('/auth/login', (request) => {
     if (!isValidSignInRequest(request)) return invalidRequestPage();
     const { email, password } = request.body ?? {};
-    const person = findPerson(data, email);
-    if (!person?.password || person.password !== password) {
+    const user = findUser(data, email);
+    if (!user?.password || user.password !== password) {
       return logInPage(request, { email, error: 'That email and password do not match.' });
     }
-    if (person.isSuspended) {
+    if (user.isSuspended) {
       return logInPage(request, { email, error: 'This account is suspended.' });
     }
-    return redirectToApp(data, request, person);
+    return redirectToApp(data, request, user);
   });
 
   router.post('/auth/signup', (request) => {
@@ -141,9 +141,9 @@ export function browserSignInRoutes(router: Router, data: Data) {
     if (!name.trim()) return showError('Please tell us your name.');
     if (!isEmailAddress(email)) return showError('That email address is not complete.');
     if (password.length < 8) return showError('The password needs at least 8 characters.');
-    if (findPerson(data, email)) return showError('There is an account with this email already.');
-    const person = { name, email, password, tenantId: 1, signInMethods: ['password' as const] };
-    return redirectToApp(data, request, addPerson(data, person));
+    if (findUser(data, email)) return showError('There is an account with this email already.');
+    const user = { name, email, password, tenantId: 1, signInMethods: ['password' as const] };
+    return redirectToApp(data, request, addUser(data, user));
   });
 
   router.post('/auth/app_pkce_token', ({ body }) => exchangeCode(data, body));

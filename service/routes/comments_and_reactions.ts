@@ -1,26 +1,25 @@
 import {
   forbidden,
   invalid,
-  may,
-  maySee,
+  hasRight,
+  canSeePost,
   notFound,
   requireBoard,
-  requirePerson,
-  signedInPerson,
+  requireUser,
+  getSignedInUser,
 } from '../access';
 import type { Comment, Reaction } from '../data/boards';
-import { type Data, newId } from '../data/data';
+import { type Data, createId } from '../data/data';
 import { html } from '../html';
 import type { Realtime } from '../realtime';
 import { commentRecord, reactionRecord } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 
-/** Returns the post to copy or respond to. Refuses the request if the user can't see it. */
 export function requirePost(data: Data, request: ServiceRequest, postId: unknown) {
   const post = data.posts.find(({ id }) => id === Number(postId));
   if (!post) throw notFound('This post does not exist.');
   const board = requireBoard(data, request, post.boardId, 'read');
-  if (!maySee(data, board, post, signedInPerson(data, request))) {
+  if (!canSeePost(data, board, post, getSignedInUser(data, request))) {
     throw notFound('This post does not exist.');
   }
   return { post, board };
@@ -38,22 +37,22 @@ function announceResponses(data: Data, realtime: Realtime, postId: number) {
 }
 
 /** Returns the text of a comment as HTML. Some parts of the app send HTML, others send plain text in `body`. */
-const textIn = ({ body }: ServiceRequest): string =>
+const getCommentHtml = ({ body }: ServiceRequest): string =>
   body?.attributes?.html_body ??
   (body?.body === undefined ? (body?.html_body ?? '') : html`${body.body}`.text);
 
 export function commentRoutes(router: Router, data: Data, realtime: Realtime) {
   const addComment = (request: ServiceRequest) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const { body } = request;
     const { post, board } = requirePost(data, request, body?.attributes?.wish_id ?? body?.wish_id);
     if (!board.settings.is_commentable) throw forbidden('Comments are off on this corkel.');
-    const text = textIn(request);
+    const text = getCommentHtml(request);
     if (!text.trim()) throw invalid('A comment needs some text.');
     const comment: Comment = {
-      id: newId(data),
+      id: createId(data),
       postId: post.id,
-      userId: person.id,
+      userId: user.id,
       html: text,
       createdAt: now(),
       updatedAt: now(),
@@ -63,18 +62,18 @@ export function commentRoutes(router: Router, data: Data, realtime: Realtime) {
     return commentRecord(data, comment);
   };
   const requireOwnComment = (request: ServiceRequest) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const comment = data.comments.find(({ id }) => id === Number(request.params.id));
     if (!comment) throw notFound('This comment does not exist.');
     const { board } = requirePost(data, request, comment.postId);
-    if (comment.userId !== person.id && !may(data, board, 'edit', person)) {
+    if (comment.userId !== user.id && !hasRight(data, board, 'edit', user)) {
       throw forbidden('This comment belongs to somebody else.');
     }
     return comment;
   };
   const changeComment = (request: ServiceRequest) => {
     const comment = requireOwnComment(request);
-    const text = textIn(request);
+    const text = getCommentHtml(request);
     if (!text.trim()) throw invalid('A comment needs some text.');
     Object.assign(comment, { html: text, updatedAt: now() });
     announceResponses(data, realtime, comment.postId);
@@ -102,30 +101,30 @@ export function commentRoutes(router: Router, data: Data, realtime: Realtime) {
 }
 
 export function reactionRoutes(router: Router, data: Data, realtime: Realtime) {
-  const changed = (reaction: Reaction) => {
+  const announceReaction = (reaction: Reaction) => {
     announceResponses(data, realtime, reaction.postId);
     return { data: { attributes: reactionRecord(reaction) } };
   };
   const requireOwnReaction = (request: ServiceRequest) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const reaction = data.reactions.find(
-      ({ id, userId }) => id === Number(request.params.id) && userId === person.id,
+      ({ id, userId }) => id === Number(request.params.id) && userId === user.id,
     );
     if (!reaction) throw notFound('This reaction does not exist.');
     return reaction;
   };
 
   router.post('/api/7/reactions', (request) => {
-    const { id: userId } = requirePerson(data, request);
+    const { id: userId } = requireUser(data, request);
     const { wish_id: wishId, reaction_type: type, value } = request.body ?? {};
     const { post, board } = requirePost(data, request, wishId);
     if (!board.settings.is_reactable) throw forbidden('Reactions are off on this corkel.');
-    // Each user can have only one reaction, but a double tap sends two.
+    // A double tap sends two requests, but each user can have only one reaction, so update the first one.
     const earlier = data.reactions.find(
       (one) => one.postId === post.id && one.userId === userId && one.type === type,
     );
     const reaction = earlier ?? {
-      id: newId(data),
+      id: createId(data),
       postId: post.id,
       userId,
       type,
@@ -134,16 +133,16 @@ export function reactionRoutes(router: Router, data: Data, realtime: Realtime) {
     };
     Object.assign(reaction, { value, updatedAt: now() });
     if (!earlier) data.reactions.push(reaction);
-    return changed(reaction);
+    return announceReaction(reaction);
   });
   router.put('/api/7/reactions/{id}', (request) => {
     const reaction = requireOwnReaction(request);
     Object.assign(reaction, { value: request.body?.value ?? reaction.value, updatedAt: now() });
-    return changed(reaction);
+    return announceReaction(reaction);
   });
   router.delete('/api/7/reactions/{id}', (request) => {
     const reaction = requireOwnReaction(request);
     data.reactions = data.reactions.filter(({ id }) => id !== reaction.id);
-    return changed(reaction);
+    return announceReaction(reaction);
   });
 }

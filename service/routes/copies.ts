@@ -1,26 +1,25 @@
-import { may, requireBoard, requirePerson } from '../access';
+import { hasRight, requireBoard, requireUser } from '../access';
 import type { Board, Post } from '../data/boards';
-import { type Data, newId, secret } from '../data/data';
-import type { Person } from '../data/people';
+import { type Data, createId, createSecret } from '../data/data';
+import type { User } from '../data/people';
 import type { Realtime } from '../realtime';
 import { boardRecord } from '../records/boards';
 import { postsOf, sectionsOf } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
-import { addBoard, touch } from './boards';
+import { addBoard, markAsUpdated } from './boards';
 import { announcePost, holdForApproval, requireEditablePost } from './posts';
 import { requirePost } from './comments_and_reactions';
 
-/** Returns the target board of a copied or moved post: an existing board on which the user can post, or a new one. */
-function getTargetBoard(data: Data, request: ServiceRequest, person: Person): Board {
+/** Returns the board to which a post is copied or moved. Creates a new one if the request doesn't name a board. */
+function getTargetBoard(data: Data, request: ServiceRequest, user: User): Board {
   const { body } = request;
   if (body?.wall_id != null) return requireBoard(data, request, body.wall_id, 'write');
-  const board = addBoard(data, request, person, body?.wall_viz ?? 'grid');
+  const board = addBoard(data, request, user, body?.wall_viz ?? 'grid');
   board.settings.title = body?.wall_title || board.settings.title;
   board.settings.description = body?.wall_description ?? '';
   return board;
 }
 
-/** Returns the id of the requested section if the board has it, otherwise that of its first section. */
 function getTargetSectionId(data: Data, board: Board, requestedId?: unknown): number | null {
   const sections = sectionsOf(data, board.id);
   const found = sections.find(({ id }) => id === requestedId) ?? sections[0];
@@ -32,7 +31,7 @@ const copyOf = (data: Data, post: Post, boardId: number, authorId: number): Post
   const copy = structuredClone(post);
   return {
     ...copy,
-    id: newId(data),
+    id: createId(data),
     cid: undefined,
     boardId,
     authorId,
@@ -42,10 +41,10 @@ const copyOf = (data: Data, post: Post, boardId: number, authorId: number): Post
 };
 
 /** Copies a board, with its posts, privacy and authors if requested. */
-function remake(data: Data, request: ServiceRequest, source: Board, person: Person): Board {
+function remake(data: Data, request: ServiceRequest, source: Board, user: User): Board {
   const { body } = request;
-  const isAdmin = may(data, source, 'administer', person);
-  const board = addBoard(data, request, person, source.settings.viz);
+  const isAdmin = hasRight(data, source, 'administer', user);
+  const board = addBoard(data, request, user, source.settings.viz);
   const { name } = board.settings;
   board.settings = {
     ...structuredClone(source.settings),
@@ -61,7 +60,13 @@ function remake(data: Data, request: ServiceRequest, source: Board, person: Pers
   const newSections = new Map<number | null, number>();
   const now = new Date().toISOString();
   for (const section of sectionsOf(data, source.id)) {
-    const copy = { ...section, id: newId(data), boardId: board.id, createdAt: now, updatedAt: now };
+    const copy = {
+      ...section,
+      id: createId(data),
+      boardId: board.id,
+      createdAt: now,
+      updatedAt: now,
+    };
     newSections.set(section.id, copy.id);
     data.sections.push(copy);
   }
@@ -72,7 +77,7 @@ function remake(data: Data, request: ServiceRequest, source: Board, person: Pers
   if (!body?.with_posts) return board;
   const keepsAuthors = isAdmin && body.with_original_authors;
   for (const post of postsOf(data, source).filter(({ content }) => content.published)) {
-    const copy = copyOf(data, post, board.id, keepsAuthors ? post.authorId : person.id);
+    const copy = copyOf(data, post, board.id, keepsAuthors ? post.authorId : user.id);
     copy.content.wall_section_id = newSectionOf(post.content.wall_section_id);
     data.posts.push(copy);
   }
@@ -82,37 +87,37 @@ function remake(data: Data, request: ServiceRequest, source: Board, person: Pers
 /** Copies and moves posts to other boards, and copies whole boards. */
 export function copyRoutes(router: Router, data: Data, realtime: Realtime) {
   router.post('/api/5/wishes/{id}/copy', (request) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const { post } = requirePost(data, request, request.params.id);
-    const board = getTargetBoard(data, request, person);
-    const copy = copyOf(data, post, board.id, person.id);
+    const board = getTargetBoard(data, request, user);
+    const copy = copyOf(data, post, board.id, user.id);
     copy.content.wall_section_id = getTargetSectionId(data, board, request.body?.wall_section_id);
-    holdForApproval(data, board, copy, person);
+    holdForApproval(data, board, copy, user);
     data.posts.push(copy);
-    touch(board);
+    markAsUpdated(board);
     announcePost(data, realtime, 'add_wish', copy);
     return { data: { attributes: { wall_id: board.id } } };
   });
   router.put('/api/5/wishes/{id}/transfer', (request) => {
-    const { post, person } = requireEditablePost(data, request);
-    const board = getTargetBoard(data, request, person);
+    const { post, user } = requireEditablePost(data, request);
+    const board = getTargetBoard(data, request, user);
     const { id, boardId } = post;
     if (board.id !== boardId) {
       realtime.announce({ boardId, type: 'delete_wish', payloadFor: () => ({ id }) });
     }
     post.boardId = board.id;
     post.content.wall_section_id = getTargetSectionId(data, board, request.body?.wall_section_id);
-    holdForApproval(data, board, post, person);
-    touch(board);
+    holdForApproval(data, board, post, user);
+    markAsUpdated(board);
     announcePost(data, realtime, 'add_wish', post);
     return { data: { attributes: { wall_id: board.id } } };
   });
 
   router.post('/walls/{id}/remake', (request) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const source = requireBoard(data, request, request.params.id, 'read');
-    const board = remake(data, request, source, person);
-    const remake_token = secret();
+    const board = remake(data, request, source, user);
+    const remake_token = createSecret();
     data.remakes.set(remake_token, { sourceId: source.id, boardId: board.id });
     return { remake_token };
   });

@@ -5,7 +5,7 @@ import type { Router, ServiceRequest } from '../router';
  * Returns a page with the headers that were received, to find out what a device sends. Hides the access token, because
  * users may read the list out to support.
  */
-const headerList = (title: string, { headers }: ServiceRequest) =>
+const headersPage = (title: string, { headers }: ServiceRequest) =>
   page(
     { title },
     html`<main>
@@ -20,6 +20,6 @@ const headerList = (title: string, { headers }: ServiceRequest) =>
   );
 
 export function diagnosticsRoutes(router: Router) {
-  router.get('/mobile-app/diagnostics', (request) => headerList('This device', request));
-  router.get('/diagnostics', (request) => headerList('The service', request));
+  router.get('/mobile-app/diagnostics', (request) => headersPage('This device', request));
+  router.get('/diagnostics', (request) => headersPage('The service', request));
 }

@@ -1,6 +1,6 @@
-import { notFound, requireBoard, requirePerson, signedInPerson } from '../access';
+import { notFound, requireBoard, requireUser, getSignedInUser } from '../access';
 import { type Draft, emptyContent } from '../data/boards';
-import { type Data, newId } from '../data/data';
+import { type Data, createId } from '../data/data';
 import { draftRecord } from '../records/surface';
 import type { Realtime } from '../realtime';
 import type { Router, ServiceRequest } from '../router';
@@ -16,7 +16,7 @@ export function draftRoutes(router: Router, data: Data, realtime: Realtime) {
       payloadFor: () => payload,
     });
   const requireOwnDraft = (request: ServiceRequest) => {
-    const { id: userId } = requirePerson(data, request);
+    const { id: userId } = requireUser(data, request);
     const draft = data.drafts.find(
       ({ id, authorId }) => id === Number(request.params.id) && authorId === userId,
     );
@@ -26,20 +26,20 @@ export function draftRoutes(router: Router, data: Data, realtime: Realtime) {
 
   const path = '/api/1/wish-drafts';
   router.get(path, (request) => {
-    const person = signedInPerson(data, request);
+    const user = getSignedInUser(data, request);
     const { id } = requireBoard(data, request, request.query.get('wall_id'), 'read');
     const own = data.drafts.filter(
-      ({ boardId, authorId }) => boardId === id && authorId === person?.id,
+      ({ boardId, authorId }) => boardId === id && authorId === user?.id,
     );
     return { data: own.map((draft) => ({ attributes: draftRecord(draft) })) };
   });
   router.post(path, (request) => {
-    const { id: authorId } = requirePerson(data, request);
+    const { id: authorId } = requireUser(data, request);
     const { wall_id: wallId, wish_id: postId = null } = request.body ?? {};
     const { id: boardId } = requireBoard(data, request, wallId, 'write');
     const now = new Date().toISOString();
     const draft: Draft = {
-      id: newId(data),
+      id: createId(data),
       boardId,
       authorId,
       postId,

@@ -1,31 +1,31 @@
-import { may, signedInPerson } from '../access';
+import { hasRight, getSignedInUser } from '../access';
 import type { Board } from '../data/boards';
-import { type Data, secret } from '../data/data';
+import { type Data, createSecret } from '../data/data';
 import { card, html } from '../html';
 import { toScriptJson } from '../page_assets';
-import { pdfOf } from '../pictures/pdf';
+import { createPdf } from '../pictures/pdf';
 import { render } from '../pictures/render';
-import { boardTable, csv, xlsx } from '../records/board_table';
+import { getTableRows, createCsv, createXlsx } from '../records/board_table';
 import { findBoard } from '../records/boards';
 import { bytes, notFoundReply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { drawBoardPreview } from './pictures';
 
 const tables = {
-  csv: { type: 'text/csv; charset=utf-8', write: csv },
+  csv: { type: 'text/csv; charset=utf-8', write: createCsv },
   xlsx: {
     type: 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
-    write: xlsx,
+    write: createXlsx,
   },
 };
 
 /**
- * Exports boards as files. The URL of a CSV or XLSX file is the board's own URL with a file extension. For PDF and PNG
- * files, a page waits until they are ready.
+ * Exports boards as files. The URL of a CSV or XLSX file is the board's own URL with a file extension. PDF and PNG
+ * files take longer to create, so the app opens a page that reports when they are ready.
  */
 export function exportRoutes(router: Router, data: Data) {
   const ifReadable = (request: ServiceRequest, board?: Board) =>
-    board && may(data, board, 'read', signedInPerson(data, request)) ? board : undefined;
+    board && hasRight(data, board, 'read', getSignedInUser(data, request)) ? board : undefined;
 
   function waitingPage(request: ServiceRequest, extension: string) {
     const key = request.query.get('public_key') ?? '';
@@ -33,7 +33,7 @@ export function exportRoutes(router: Router, data: Data) {
     if (!board) {
       return card({ title: 'Export', status: 403 }, html`<h1>You cannot export this corkel</h1>`);
     }
-    const name = secret();
+    const name = createSecret();
     data.exports.set(name, board.id);
     const result = {
       message_type: 'corkel_export_result',
@@ -62,7 +62,7 @@ export function exportRoutes(router: Router, data: Data) {
     const drawing = drawBoardPreview(data, board);
     if (extension === 'png') return bytes('image/png', await render(drawing, 'png'));
     const picture = await render(drawing, 'jpeg');
-    return bytes('application/pdf', pdfOf(picture, { width: 600, height: 400 }));
+    return bytes('application/pdf', createPdf(picture, { width: 600, height: 400 }));
   });
 
   for (const [extension, { type, write }] of Object.entries(tables)) {
@@ -70,7 +70,7 @@ export function exportRoutes(router: Router, data: Data) {
       const { namespace = '', name = '' } = request.params;
       const board = ifReadable(request, findBoard(data, namespace, name));
       if (!board) return notFoundReply;
-      return bytes(type, write(boardTable(data, board, signedInPerson(data, request))));
+      return bytes(type, write(getTableRows(data, board, getSignedInUser(data, request))));
     });
   }
 }

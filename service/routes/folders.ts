@@ -1,5 +1,5 @@
-import { notFound, requirePerson } from '../access';
-import { type Data, newId } from '../data/data';
+import { notFound, requireUser } from '../access';
+import { type Data, createId } from '../data/data';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { getBodyField, getNumberParam } from '../request_values';
@@ -13,9 +13,9 @@ const folderRecord = (data: Data, { id, name }: Folder) => ({
 });
 
 function requireFolder(data: Data, request: ServiceRequest): Folder {
-  const person = requirePerson(data, request);
+  const user = requireUser(data, request);
   const folder = data.folders.find(
-    ({ id, userId }) => id === Number(request.params.id) && userId === person.id,
+    ({ id, userId }) => id === Number(request.params.id) && userId === user.id,
   );
   if (!folder) throw notFound('This folder does not exist.');
   return folder;
@@ -33,29 +33,29 @@ function validateName(data: Data, userId: number, name: string, ownId?: number) 
   return isTaken ? json(422, { name: 'has already been taken' }) : undefined;
 }
 
-const nameIn = (request: ServiceRequest) => getBodyField(request, 'name', 'string').trim();
+const getFolderName = (request: ServiceRequest) => getBodyField(request, 'name', 'string').trim();
 
 export function folderRoutes(router: Router, data: Data) {
   router.get('/api/7/folders', (request) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     return {
       data: data.folders
-        .filter(({ userId }) => userId === person.id)
+        .filter(({ userId }) => userId === user.id)
         .map((folder) => ({ id: String(folder.id), attributes: folderRecord(data, folder) })),
     };
   });
   router.post('/api/folders', (request) => {
-    const { id: userId } = requirePerson(data, request);
-    const name = nameIn(request);
+    const { id: userId } = requireUser(data, request);
+    const name = getFolderName(request);
     const refused = validateName(data, userId, name);
     if (refused) return refused;
-    const folder = { id: newId(data), userId, name };
+    const folder = { id: createId(data), userId, name };
     data.folders.push(folder);
     return folderRecord(data, folder);
   });
   router.put('/api/folders/{id}', (request) => {
     const folder = requireFolder(data, request);
-    const name = nameIn(request);
+    const name = getFolderName(request);
     const refused = validateName(data, folder.userId, name, folder.id);
     if (refused) return refused;
     folder.name = name;
@@ -73,16 +73,16 @@ export function folderRoutes(router: Router, data: Data) {
 }
 
 function bookmarkRoutes(router: Router, data: Data) {
-  const bookmarkIn = (request: ServiceRequest) => {
-    const person = requirePerson(data, request);
+  const getBookmark = (request: ServiceRequest) => {
+    const user = requireUser(data, request);
     const boardId = getNumberParam(request, 'wallId');
     const folderId = getNumberParam(request, 'folderId') ?? null;
     if (boardId === undefined || !data.boards.some(({ id }) => id === boardId)) {
       throw notFound('This corkel does not exist.');
     }
-    const isOwnFolder = data.folders.some((one) => one.id === folderId && one.userId === person.id);
+    const isOwnFolder = data.folders.some((one) => one.id === folderId && one.userId === user.id);
     if (folderId !== null && !isOwnFolder) throw notFound('This folder does not exist.');
-    return { userId: person.id, boardId, folderId };
+    return { userId: user.id, boardId, folderId };
   };
   const remove = (bookmark: Data['bookmarks'][number]) => {
     data.bookmarks = data.bookmarks.filter(
@@ -97,20 +97,20 @@ function bookmarkRoutes(router: Router, data: Data) {
   });
 
   router.get('/api/7/bookmarks', (request) => {
-    const wanted = bookmarkIn(request);
+    const wanted = getBookmark(request);
     const found = data.bookmarks.filter(
       ({ userId, boardId }) => userId === wanted.userId && boardId === wanted.boardId,
     );
     return { data: found.map(record) };
   });
   router.post('/api/7/bookmarks', (request) => {
-    const bookmark = bookmarkIn(request);
+    const bookmark = getBookmark(request);
     remove(bookmark);
     data.bookmarks.push(bookmark);
     return { data: record(bookmark) };
   });
   router.delete('/api/7/bookmarks', (request) => {
-    const bookmark = bookmarkIn(request);
+    const bookmark = getBookmark(request);
     remove(bookmark);
     return { data: record(bookmark) };
   });

@@ -1,7 +1,7 @@
-import { requirePerson } from '../access';
+import { requireUser } from '../access';
 import type { Data } from '../data/data';
-import { mayMakeBoards, type Library } from '../data/libraries';
-import { avatarOf } from '../records/people';
+import { canCreateBoards, type Library } from '../data/libraries';
+import { avatarOf } from '../records/users';
 import type { Router } from '../router';
 import { getChoiceParam } from '../request_values';
 
@@ -31,9 +31,9 @@ const noLibrary: ReturnType<typeof settingOf> = {
 };
 
 export function libraryRoutes(router: Router, data: Data) {
-  const librariesOf = (person: { id: number }) =>
+  const librariesOf = (user: { id: number }) =>
     data.memberships
-      .filter(({ userId }) => userId === person.id)
+      .filter(({ userId }) => userId === user.id)
       .map((membership) => ({
         membership,
         library: data.libraries.find(({ id }) => id === membership.libraryId)!,
@@ -44,7 +44,7 @@ export function libraryRoutes(router: Router, data: Data) {
       'wall_creatable',
     );
     return {
-      data: librariesOf(requirePerson(data, request))
+      data: librariesOf(requireUser(data, request))
         .map(({ library, membership }) => ({
           attributes: {
             id: library.id,
@@ -55,7 +55,7 @@ export function libraryRoutes(router: Router, data: Data) {
             avatar: library.avatar,
             libraryAccess: {
               canViewGallery: true,
-              canMakeWalls: mayMakeBoards(library, membership),
+              canMakeWalls: canCreateBoards(library, membership),
             },
           },
         }))
@@ -64,38 +64,43 @@ export function libraryRoutes(router: Router, data: Data) {
   });
 
   router.get('/api/1/users/*/libraries/memberships', (request) => {
-    const person = requirePerson(data, request);
-    const { id, name, username, email } = person;
-    const user = { id, name, username, email, avatar: avatarOf(person) };
+    const user = requireUser(data, request);
+    const { id, name, username, email } = user;
+    const member = { id, name, username, email, avatar: avatarOf(user) };
     return {
-      data: librariesOf(person).map(({ membership }) => ({
-        attributes: { ...membership, updatedAt: membership.createdAt, status: 'added', user },
+      data: librariesOf(user).map(({ membership }) => ({
+        attributes: {
+          ...membership,
+          updatedAt: membership.createdAt,
+          status: 'added',
+          user: member,
+        },
       })),
     };
   });
 
   router.get('/api/1/dashboard_settings/user_library_settings', (request) => {
-    const person = requirePerson(data, request);
-    const librarySettings = librariesOf(person).map(({ library }) => settingOf(library));
+    const user = requireUser(data, request);
+    const librarySettings = librariesOf(user).map(({ library }) => settingOf(library));
     const defaultLibrary =
-      librarySettings.find(({ libraryId }) => libraryId === String(person.defaultLibraryId)) ??
+      librarySettings.find(({ libraryId }) => libraryId === String(user.defaultLibraryId)) ??
       noLibrary;
     return { data: { attributes: { defaultLibrary, librarySettings } } };
   });
 
-  // The users and libraries that have shared a board with the current user.
+  // Returns the users and libraries that have shared a board with the current user.
   router.get('/api/{1|7}/libraries/combined_shared/collections', (request) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const shared = data.boards.filter(
       ({ ownerId, access }) =>
-        ownerId !== person.id && access.collaborators.some(({ userId }) => userId === person.id),
+        ownerId !== user.id && access.collaborators.some(({ userId }) => userId === user.id),
     );
-    const people = data.people
+    const users = data.users
       .filter(({ id }) => shared.some((board) => board.ownerId === id && !board.libraryId))
       .map((one) => ({ id: one.id, name: one.name, avatar: avatarOf(one), type: 'user' }));
     const libraries = data.libraries
       .filter(({ id }) => shared.some(({ libraryId }) => libraryId === id))
       .map(({ id, name, avatar }) => ({ id, name, avatar, type: 'library' }));
-    return { data: [...people, ...libraries].map((attributes) => ({ attributes })) };
+    return { data: [...users, ...libraries].map((attributes) => ({ attributes })) };
   });
 }

@@ -32,8 +32,9 @@ const kinds: Record<string, Kind> = {
   txt: { category: 'document', subcategory: 'text', type: 'text/plain' },
   zip: { category: 'file', subcategory: 'archive', type: 'application/zip' },
 };
+
 /**
- * Returns the kind of an upload without a known file extension, such as a recording with a title chosen by the user.
+ * Returns the kind of an uploaded file whose name has no known extension, such as a recording that the user has named.
  */
 function kindOfUpload(type: string): Kind {
   const { png, mp3, mp4, zip } = kinds;
@@ -77,7 +78,7 @@ async function imageRecord(url: string, picture: Buffer) {
 
 const lastSegment = (pathname: string) => decode(pathname.split('/').filter(Boolean).at(-1) ?? '');
 
-const asTitle = (segment: string) => {
+const toTitle = (segment: string) => {
   const words = segment
     .replace(/\.\w+$/, '')
     .replace(/[-_]+/g, ' ')
@@ -85,8 +86,8 @@ const asTitle = (segment: string) => {
   return words.charAt(0).toUpperCase() + words.slice(1);
 };
 
-/** Describes what a URL leads to: a board, an uploaded file, an image or another web page. */
-async function describe(router: Router, data: Data, request: ServiceRequest) {
+/** Returns the preview data of a URL, which can lead to a board, an uploaded file, an image or another web page. */
+async function getLinkPreview(router: Router, data: Data, request: ServiceRequest) {
   const address = request.query.get('url') ?? '';
   if (!/^(https?|mailto|tel):/.test(address) || !URL.canParse(address)) {
     throw invalid('This address leads nowhere.');
@@ -119,7 +120,7 @@ async function describe(router: Router, data: Data, request: ServiceRequest) {
       provider_url: /^http/.test(protocol) ? origin : null,
       provider_display_name: provider,
       provider_image: null,
-      // Null if the file only claims to be an image, because users can upload anything.
+      // Null if the file isn't an image. Users can upload any file with an image's file extension.
       preview_image:
         previewAddress && preview
           ? await imageRecord(previewAddress, preview).catch(() => null)
@@ -136,7 +137,7 @@ async function describe(router: Router, data: Data, request: ServiceRequest) {
       embed_width: null,
       embed_height: null,
       embed_code: '',
-      title: wall?.title ?? upload?.name ?? (asTitle(lastSegment(pathname)) || host),
+      title: wall?.title ?? upload?.name ?? (toTitle(lastSegment(pathname)) || host),
       description: wall?.description ?? '',
       language: 'en',
       published_at: null,
@@ -156,5 +157,7 @@ async function describe(router: Router, data: Data, request: ServiceRequest) {
 }
 
 export function linkRoutes(router: Router, data: Data) {
-  router.get('/api/7/links', async (request) => ({ data: await describe(router, data, request) }));
+  router.get('/api/7/links', async (request) => ({
+    data: await getLinkPreview(router, data, request),
+  }));
 }

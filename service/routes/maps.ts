@@ -1,14 +1,14 @@
 import { mapsHost } from '../configuration';
 import { type Place, places } from '../data/places';
 import { drawMap, mapTypes } from '../pictures/maps';
-import { png } from '../pictures/render';
+import { pngReply } from '../pictures/render';
 import { json } from '../replies';
 import type { Router } from '../router';
 
 const geometry = ({ lat, lng }: Place) => ({ location: { lat, lng } });
 
-/** An approximation that is good enough for distances within a town. */
-const metresBetween = (one: { lat: number; lng: number }, other: { lat: number; lng: number }) =>
+/** Returns an approximate distance, which is good enough within a town. */
+const getDistance = (one: { lat: number; lng: number }, other: { lat: number; lng: number }) =>
   111_000 *
   Math.hypot(one.lat - other.lat, (one.lng - other.lng) * Math.cos((one.lat * Math.PI) / 180));
 
@@ -31,7 +31,7 @@ export function mapRoutes(router: Router) {
     }
     const scale = Number(query.get('scale')) || 1;
     const size = { width: width * scale, height: height * scale };
-    return png(drawMap({ ...size, type, center, hasPin: query.has('markers') }));
+    return pngReply(drawMap({ ...size, type, center, hasPin: query.has('markers') }));
   });
 
   maps.get('/maps/api/place/autocomplete/json', ({ query }) => {
@@ -54,7 +54,7 @@ export function mapRoutes(router: Router) {
     const [lat = NaN, lng = NaN] = (query.get('location') ?? '').split(',').map(Number);
     const radius = Number(query.get('radius'));
     const found = places
-      .filter((place) => metresBetween(place, { lat, lng }) <= radius)
+      .filter((place) => getDistance(place, { lat, lng }) <= radius)
       .filter(matches(query.get('keyword') ?? ''));
     return {
       status: found.length > 0 ? 'OK' : 'ZERO_RESULTS',

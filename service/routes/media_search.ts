@@ -3,10 +3,7 @@ import { mediaHost, staticHost } from '../configuration';
 import { invalid } from '../access';
 import type { Router, ServiceRequest } from '../router';
 
-/**
- * The kinds of search. `list` is the field of the reply's `data` that contains the results, `provider` the site they
- * come from, and `ending` their file extension.
- */
+/** The kinds of search. `list` is the name of the field that contains the results in the reply. */
 const kinds: Record<string, { list: string; provider: string; ending: string }> = {
   images: { list: 'images', provider: 'pictures.example.org', ending: '.jpg' },
   gif: { list: 'images', provider: 'moving-pictures.example.org', ending: '.jpg' },
@@ -19,10 +16,10 @@ const titles = ['', ' for beginners', ' in the morning', ' up close', ' at schoo
 const pageCount = 2;
 
 /** Returns the URL of a generated image. The image depends on its name, so each result always has the same one. */
-const pictureOf = (name: string) =>
+const getPictureUrl = (name: string) =>
   `https://${staticHost}/pictures/${encodeURIComponent(name)}.jpg`;
 
-/** In hours, minutes and seconds. One of the videos is a live stream, which has no duration. */
+/** The durations of the results. One of the videos is a live stream, which has no duration. */
 const durations = ['12:05', '3:41', null, '0:58', '1:02:30', '7:12'];
 
 function search({ path, params, query }: ServiceRequest) {
@@ -41,11 +38,11 @@ function search({ path, params, query }: ServiceRequest) {
     const address = `https://${kind.provider}/${encodeURIComponent(name)}${kind.ending}`;
     return {
       title: words + ending + (page > 1 ? ` (${page})` : ''),
-      url: kind.list === 'images' ? pictureOf(name) : address,
+      url: kind.list === 'images' ? getPictureUrl(name) : address,
       source_url: address,
       provider_name: kind.provider,
       description: `Everything about ${words}${ending}.`,
-      thumbnail_url: pictureOf(name),
+      thumbnail_url: getPictureUrl(name),
       thumbnail_width: 300,
       thumbnail_height: 200,
       width: '1200',
@@ -76,7 +73,7 @@ export function mediaSearchRoutes(router: Router) {
     const words = (query.get('q') ?? '').trim();
     // Simulates a slow reply, because real image generation takes up to a minute.
     if (/^slow/i.test(words)) await setTimeout(10_000);
-    const images = [1, 2, 3, 4].map((number) => ({ url: pictureOf(`${words} ${number}`) }));
+    const images = [1, 2, 3, 4].map((number) => ({ url: getPictureUrl(`${words} ${number}`) }));
     return { data: { images } };
   });
 }

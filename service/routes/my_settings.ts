@@ -1,7 +1,7 @@
-import { may, requirePerson, signedInPerson } from '../access';
+import { hasRight, requireUser, getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import type { Data } from '../data/data';
-import type { Person } from '../data/people';
+import type { User } from '../data/people';
 import { card, html, page, type Html } from '../html';
 import { boardPathOf } from '../records/boards';
 import type { Router, ServiceRequest } from '../router';
@@ -9,9 +9,9 @@ import type { Router, ServiceRequest } from '../router';
 type Page = {
   title: string;
   text: string;
-  content?: (data: Data, person: Person, request: ServiceRequest) => Html;
+  content?: (data: Data, user: User, request: ServiceRequest) => Html;
   /** Saves the form. Returns an error message if a value is invalid. */
-  save?: (person: Person, form: Record<string, string>) => string | undefined;
+  save?: (user: User, form: Record<string, string>) => string | undefined;
 };
 
 /** Returns a form that a script submits, because the app stops every navigation away from the page. */
@@ -52,9 +52,9 @@ const pages: Record<string, Page> = {
         >
           Log out
         </button>`,
-    save(person, { name = '', bio = '' }) {
+    save(user, { name = '', bio = '' }) {
       if (!name.trim()) return 'Please tell us your name.';
-      Object.assign(person, { name: name.trim(), bio: bio.trim() || null });
+      Object.assign(user, { name: name.trim(), bio: bio.trim() || null });
     },
   },
   '/my/settings/password': {
@@ -65,17 +65,17 @@ const pages: Record<string, Page> = {
         html`<label for="password">New password</label>
           <input id="password" name="password" type="password" autocomplete="new-password" />`,
       ),
-    save(person, { password = '' }) {
+    save(user, { password = '' }) {
       if (password.length < 8) return 'The password needs at least 8 characters.';
-      person.password = password;
+      user.password = password;
     },
   },
   '/my/settings/communication': {
     title: 'Communication',
     text: 'We write only when something happens on these corkels.',
-    content: (data, person, { host }) =>
+    content: (data, user, { host }) =>
       html`${data.boards
-        .filter((board) => !board.archivedAt && may(data, board, 'edit', person))
+        .filter((board) => !board.archivedAt && hasRight(data, board, 'edit', user))
         .slice(0, 5)
         .map(
           (board) =>
@@ -106,20 +106,20 @@ const pages: Record<string, Page> = {
 export function mySettingsRoutes(router: Router, data: Data) {
   for (const [path, { title, text, content, save }] of Object.entries(pages)) {
     router.get(path, (request) => {
-      const person = signedInPerson(data, request);
-      if (!person) return card({ title, status: 401 }, html`<h1>You need to log in first</h1>`);
+      const user = getSignedInUser(data, request);
+      if (!user) return card({ title, status: 401 }, html`<h1>You need to log in first</h1>`);
       return page(
         { title },
         html`<main>
           <h1>${title}</h1>
           <p>${text}</p>
-          ${content?.(data, person, request)}
+          ${content?.(data, user, request)}
         </main>`,
       );
     });
     if (!save) continue;
     router.post(path, (request) => {
-      const error = save(requirePerson(data, request), request.body ?? {});
+      const error = save(requireUser(data, request), request.body ?? {});
       return { text: error ?? 'Saved' };
     });
   }

@@ -2,8 +2,8 @@ import { isOwnHost } from '../configuration';
 import type { Control } from '../control';
 import type { Data } from '../data/data';
 import { card, html, page } from '../html';
-import { scene } from '../pictures/drawings';
-import { jpeg } from '../pictures/render';
+import { drawPostImage } from '../pictures/drawings';
+import { jpegReply } from '../pictures/render';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { boardPage } from './board_page';
@@ -75,7 +75,7 @@ function handleOtherUrl(data: Data, control: Control, request: ServiceRequest) {
       card({ title: 'Not found', status: 404 }, html`<h1>This page does not exist</h1>`)
     );
   }
-  if (/\.(jpe?g|png|webp)$/i.test(path)) return jpeg(scene(path));
+  if (/\.(jpe?g|png|webp)$/i.test(path)) return jpegReply(drawPostImage(path));
   return card(
     { title: host },
     html`<h1>${host}</h1>

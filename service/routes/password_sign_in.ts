@@ -1,6 +1,6 @@
 import { appIds, appSecret, staticHost } from '../configuration';
-import { addPerson, type Data, findPerson, issueToken, secret } from '../data/data';
-import { isEmailAddress, type Organisation, type Person } from '../data/people';
+import { addUser, type Data, findUser, issueToken, createSecret } from '../data/data';
+import { isEmailAddress, type Organisation, type User } from '../data/people';
 import { json, Refusal } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
@@ -8,20 +8,19 @@ export const isRegisteredApp = (body: any) =>
   appIds.includes(body?.client_id) && body.client_secret === appSecret;
 
 /** Returns the organisation to which a host belongs. All other hosts belong to the main site. */
-const organisationAt = (data: Data, host: string): Organisation =>
+const getOrganisationByHost = (data: Data, host: string): Organisation =>
   data.organisations.find(({ domainName }) => domainName === host) ?? data.organisations[0]!;
 
-const credentials = (data: Data, person: Person) => ({
-  access_token: issueToken(data, person),
+const credentials = (data: Data, user: User) => ({
+  access_token: issueToken(data, user),
   expires_in: 7_776_000,
-  refresh_token: secret(),
+  refresh_token: createSecret(),
   token_type: 'bearer',
 });
 
 const refuse = (error: string, code: string) => json(401, { error, error_code: code });
 
-/** Refuses sign-in requests that have expired or don't come from a registered build of the app. */
-function checkSender(body: any) {
+function checkSignInRequest(body: any) {
   if (!isRegisteredApp(body)) throw new Refusal(403, { error: 'This app is not registered.' });
   if (!(Number(body.expiry) > Date.now())) {
     throw new Refusal(403, { error: 'This request has expired. Please try again.' });
@@ -49,53 +48,53 @@ const loginMethods = (methods: object[]) => ({
 });
 
 function findLoginMethods(data: Data, { host, query }: ServiceRequest) {
-  const organisation = organisationAt(data, host);
+  const organisation = getOrganisationByHost(data, host);
   const login = query.get('email_or_username');
   if (login === null) {
     const plain = organisation.signInMethods.filter((method) => !method.startsWith('saml'));
     return loginMethods([...plain.map((name) => ({ name })), ...samlMethods(organisation)]);
   }
-  const person = findPerson(data, login, organisation.id);
+  const user = findUser(data, login, organisation.id);
   const refuseLookup = (title: string, code: string) =>
     json(404, { errors: [{ status: '404', title, code }] });
-  if (!person) return refuseLookup('User not found', 'NO_USER');
-  if (person.isSuspended) return refuseLookup('Account suspended', 'SUSPENDED_ACCOUNT');
-  return loginMethods(person.signInMethods.map((name) => ({ name })));
+  if (!user) return refuseLookup('User not found', 'NO_USER');
+  if (user.isSuspended) return refuseLookup('Account suspended', 'SUSPENDED_ACCOUNT');
+  return loginMethods(user.signInMethods.map((name) => ({ name })));
 }
 
 function logIn(data: Data, { body }: ServiceRequest) {
-  checkSender(body);
-  const person = findPerson(data, body.email, Number(body.tenant_id));
-  if (!person) return refuse('No account has this email or username.', 'NO_USER');
-  if (person.isSuspended) return refuse('This account is suspended.', 'SUSPENDED_ACCOUNT');
-  if (!person.password || person.password !== body.password) {
+  checkSignInRequest(body);
+  const user = findUser(data, body.email, Number(body.tenant_id));
+  if (!user) return refuse('No account has this email or username.', 'NO_USER');
+  if (user.isSuspended) return refuse('This account is suspended.', 'SUSPENDED_ACCOUNT');
+  if (!user.password || user.password !== body.password) {
     return refuse('The password is wrong.', 'WRONG_PASSWORD');
   }
-  return credentials(data, person);
+  return credentials(data, user);
 }
 
 function signUp(data: Data, { body }: ServiceRequest) {
-  checkSender(body);
+  checkSignInRequest(body);
   const email = String(body.email ?? '').trim();
   const password = String(body.password ?? '');
   if (!isEmailAddress(email)) return refuse('The email is not valid.', 'INVALID_ATTRIBUTE');
   if (password.length < 8) return refuse('The password is too short.', 'PASSWORD_TOO_SHORT');
-  if (findPerson(data, email)) return refuse('This email is taken.', 'EMAIL_ALREADY_IN_USE');
-  const person = addPerson(data, {
+  if (findUser(data, email)) return refuse('This email is taken.', 'EMAIL_ALREADY_IN_USE');
+  const user = addUser(data, {
     name: email.split('@')[0]!,
     email,
     password,
     tenantId: Number(body.tenant_id) || 1,
     signInMethods: ['password'],
   });
-  return { credentials: credentials(data, person) };
+  return { credentials: credentials(data, user) };
 }
 
 function resetPassword(data: Data, { body }: ServiceRequest) {
-  checkSender(body);
-  const person = findPerson(data, body.email, Number(body.tenant_id) || 1);
-  if (!person) return json(404, { error: 'No account has this email.' });
-  return { message: `We sent a link for a new password to ${person.email}.` };
+  checkSignInRequest(body);
+  const user = findUser(data, body.email, Number(body.tenant_id) || 1);
+  if (!user) return json(404, { error: 'No account has this email.' });
+  return { message: `We sent a link for a new password to ${user.email}.` };
 }
 
 export function passwordSignInRoutes(router: Router, data: Data) {

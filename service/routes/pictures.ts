@@ -2,30 +2,30 @@ import sharp from 'sharp';
 import { staticHost } from '../configuration';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
-import { emojiCode } from '../data/emojis';
+import { getEmojiCode } from '../data/emojis';
 import { slugOf, wallpapers } from '../data/wallpapers';
 import {
   drawAttachmentPlaceholder,
-  avatar,
-  boardPreview,
-  emblem,
-  emoji,
-  scene,
+  drawAvatar,
+  drawPreview,
+  drawEmblem,
+  readEmojiSvg,
+  drawPostImage,
   svg,
-  wallpaper as drawWallpaper,
+  drawWallpaper,
 } from '../pictures/drawings';
 import { drawFormatPicture } from '../pictures/formats';
-import { jpeg, png } from '../pictures/render';
+import { jpegReply, pngReply } from '../pictures/render';
 import { transform } from '../pictures/transform';
 import { visiblePostsOf } from '../records/posts';
 import { bytes, notFoundReply, Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { appLogo } from '../html';
 
-const withoutEnding = (name = '') => name.replace(/\.\w+$/, '');
+const withoutExtension = (name = '') => name.replace(/\.\w+$/, '');
 
 const findWallpaper = ({ group, name }: ServiceRequest['params']) =>
-  wallpapers.find((one) => one.group === group && slugOf(one.name) === withoutEnding(name));
+  wallpapers.find((one) => one.group === group && slugOf(one.name) === withoutExtension(name));
 
 /** Returns the image at a URL if this service simulates its host. Never downloads anything. */
 export async function readPicture(router: Router, address: string, request: ServiceRequest) {
@@ -51,33 +51,35 @@ export function drawBoardPreview(data: Data, board: Board): string {
   const pictures = visiblePostsOf(data, board).map(
     ({ content }) => /\/pictures\/([\da-f-]+)\.jpg$/.exec(content.attachment ?? '')?.[1] ?? '',
   );
-  return boardPreview(viz, ground, pictures);
+  return drawPreview(viz, ground, pictures);
 }
 
 function drawnPictureRoutes(router: Router, data: Data) {
   router.get('/icons/png/{name}', ({ params }) => {
-    const drawing = emoji(withoutEnding(params.name), 'width="256" height="256"');
-    return drawing ? png(drawing) : notFoundReply;
+    const drawing = readEmojiSvg(withoutExtension(params.name), 'width="256" height="256"');
+    return drawing ? pngReply(drawing) : notFoundReply;
   });
 
   const files = router.on(staticHost);
   files.get('/avatars/{name}', ({ params }) => {
-    const id = Number(withoutEnding(params.name));
-    return png(avatar(data.people.find((person) => person.id === id) ?? { id }));
+    const id = Number(withoutExtension(params.name));
+    return pngReply(drawAvatar(data.users.find((user) => user.id === id) ?? { id }));
   });
-  files.get('/emblems/{name}', ({ params }) => png(emblem(withoutEnding(params.name))));
+  files.get('/emblems/{name}', ({ params }) => pngReply(drawEmblem(withoutExtension(params.name))));
   files.get('/logos/{name}', ({ params }) => {
     const emojis: Record<string, string> = { acme: '🎓', fjordskolen: '🏔️' };
-    const found = emojis[withoutEnding(params.name)];
-    return png(
+    const found = emojis[withoutExtension(params.name)];
+    return pngReply(
       found
-        ? emblem(emojiCode(found))
+        ? drawEmblem(getEmojiCode(found))
         : svg(400, 400, `<g transform="scale(9)">${appLogo.text}</g>`),
     );
   });
-  files.get('/pictures/{name}', ({ params }) => jpeg(scene(withoutEnding(params.name))));
+  files.get('/pictures/{name}', ({ params }) =>
+    jpegReply(drawPostImage(withoutExtension(params.name))),
+  );
   files.get('/offered/{name}', async ({ params }) => {
-    const { status, headers, body } = await jpeg(scene(withoutEnding(params.name)));
+    const { status, headers, body } = await jpegReply(drawPostImage(withoutExtension(params.name)));
     // Suggests a malicious file name, so that tests can check that the app doesn't use it unchanged.
     const disposition = 'attachment; filename="../../evil.png"';
     return new Reply(status, { ...headers, 'content-disposition': disposition }, body);
@@ -87,24 +89,24 @@ function drawnPictureRoutes(router: Router, data: Data) {
     const found = findWallpaper(params);
     if (!found) return notFoundReply;
     const [width, height] = found.group === 'patterns' ? [240, 240] : [1600, 1200];
-    return png(svg(width, height, drawWallpaper(found, width, height)));
+    return pngReply(svg(width, height, drawWallpaper(found, width, height)));
   });
   files.get('/wallpaper_thumbnails/{group}/{name}', ({ params }) => {
     const found = findWallpaper(params);
-    return found ? png(svg(320, 240, drawWallpaper(found, 320, 240))) : notFoundReply;
+    return found ? pngReply(svg(320, 240, drawWallpaper(found, 320, 240))) : notFoundReply;
   });
   files.get('/tavermund/fallback/{kind}/{scheme}-gray.png', ({ params }) => {
     const drawing = drawAttachmentPlaceholder(params.kind!, params.scheme!);
-    return drawing ? png(drawing) : notFoundReply;
+    return drawing ? pngReply(drawing) : notFoundReply;
   });
 
   files.get('/boards/{name}', ({ params }) => {
-    const board = data.boards.find(({ id }) => id === Number(withoutEnding(params.name)));
-    return board ? png(drawBoardPreview(data, board)) : notFoundReply;
+    const board = data.boards.find(({ id }) => id === Number(withoutExtension(params.name)));
+    return board ? pngReply(drawBoardPreview(data, board)) : notFoundReply;
   });
   files.get('/formats/{format}/{kind}.png', ({ params }) => {
     const drawing = drawFormatPicture(params.format!, params.kind!);
-    return drawing ? png(drawing) : notFoundReply;
+    return drawing ? pngReply(drawing) : notFoundReply;
   });
 }
 

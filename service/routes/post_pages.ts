@@ -1,8 +1,8 @@
-import { may, signedInPerson } from '../access';
+import { hasRight, getSignedInUser } from '../access';
 import type { Data } from '../data/data';
 import { card, html, page } from '../html';
 import { toScriptJson, boardStyles, getPageScript } from '../page_assets';
-import { boardPageState } from '../records/board_page';
+import { getBoardPageState } from '../records/board_page';
 import { findBoard } from '../records/boards';
 import type { Router, ServiceRequest } from '../router';
 
@@ -16,11 +16,11 @@ function postFrame(data: Data, request: ServiceRequest) {
   const { namespace = '', name = '', part, id } = request.params;
   // Only the URL identifies the user, because an incognito web view has no access to the session of other pages.
   const pageToken = request.query.get('access_token') ?? undefined;
-  const person = signedInPerson(data, { ...request, pageToken });
+  const user = getSignedInUser(data, { ...request, pageToken });
   const board = findBoard(data, namespace, name);
   const post =
-    board && boardPageState(data, board, person).posts.find((one) => one.id === Number(id));
-  if (!post || !may(data, board, 'read', person)) return noAccessPage;
+    board && getBoardPageState(data, board, user).posts.find((one) => one.id === Number(id));
+  if (!post || !hasRight(data, board, 'read', user)) return noAccessPage;
   return page(
     { title: post.subject, look: boardStyles },
     html`<script type="application/json" id="start">
@@ -33,13 +33,13 @@ function postFrame(data: Data, request: ServiceRequest) {
 }
 
 /** Returns a page that shows a board's posts one at a time. */
-function slideshow(data: Data, request: ServiceRequest) {
+function slideshowPage(data: Data, request: ServiceRequest) {
   const { namespace = '', name = '' } = request.params;
   const board = findBoard(data, namespace, name);
-  const person = signedInPerson(data, request);
-  if (!board || !may(data, board, 'read', person)) return noAccessPage;
+  const user = getSignedInUser(data, request);
+  if (!board || !hasRight(data, board, 'read', user)) return noAccessPage;
   const expandedPostId = Number(request.query.get('post'));
-  const start = { board: { ...boardPageState(data, board, person), expandedPostId } };
+  const start = { board: { ...getBoardPageState(data, board, user), expandedPostId } };
   return page(
     { title: board.settings.title, look: boardStyles },
     html`<main class="slideshow">
@@ -90,7 +90,7 @@ const reportPage = page(
 /** The web pages that the app opens over a board: single posts, the slideshow and the form for reports. */
 export function postPageRoutes(router: Router, data: Data) {
   router.get('/{namespace}/{name}/frames/{part}/{id}', (request) => postFrame(data, request));
-  router.get('/{namespace}/{name}/slideshow', (request) => slideshow(data, request));
+  router.get('/{namespace}/{name}/slideshow', (request) => slideshowPage(data, request));
   for (const path of ['', '/post/{id}']) {
     router.get(`/corkels/{key}/frames/abuse_report${path}`, () => reportPage);
     router.post(`/corkels/{key}/frames/abuse_report${path}`, () => ({}));

@@ -1,21 +1,21 @@
 import {
   forbidden,
   isAwaitingPublication,
-  may,
-  maySee,
+  hasRight,
+  canSeePost,
   needsApproval,
   notFound,
   requireBoard,
-  requirePerson,
-  signedInPerson,
+  requireUser,
+  getSignedInUser,
 } from '../access';
 import { type Board, emptyContent, type Post, type PostContent } from '../data/boards';
-import { type Data, newId } from '../data/data';
-import type { Person } from '../data/people';
+import { type Data, createId } from '../data/data';
+import type { User } from '../data/people';
 import type { Realtime } from '../realtime';
 import { postRecord, visiblePostsOf, postsOf } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
-import { touch } from './boards';
+import { markAsUpdated } from './boards';
 
 /** Copies the fields that users can change, and ignores all others in the request. */
 export function updateContent(content: PostContent, changes: any) {
@@ -34,7 +34,7 @@ function writePoll(data: Data, post: Post, { wish_content: content }: any) {
       ? {
           question,
           choices: choices.map(({ choice_text: text, poll_choice_id: id }: any) => ({
-            id: id ?? newId(data),
+            id: id ?? createId(data),
             text,
             voterIds: votersOf(id),
           })),
@@ -42,35 +42,35 @@ function writePoll(data: Data, post: Post, { wish_content: content }: any) {
       : undefined;
 }
 
-export function holdForApproval(data: Data, board: Board, post: Post, person: Person) {
-  if (needsApproval(data, board, person)) post.content.published = false;
+export function holdForApproval(data: Data, board: Board, post: Post, user: User) {
+  if (needsApproval(data, board, user)) post.content.published = false;
 }
 
 /** Saves the user's changes to a post. If the board requires approval, the post waits for it again. */
-function writePost(data: Data, board: Board, post: Post, person: Person, body: any) {
+function writePost(data: Data, board: Board, post: Post, user: User, body: any) {
   updateContent(post.content, body);
   writePoll(data, post, body ?? {});
-  holdForApproval(data, board, post, person);
+  holdForApproval(data, board, post, user);
 }
 
 function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
-  const person = requirePerson(data, request);
+  const user = requireUser(data, request);
   const { body } = request;
   const board = requireBoard(data, request, body?.wall_id, 'write');
   // The app sends the post again if the first reply was lost. Don't create a second post.
   const sent = data.posts.find(({ cid }) => cid && cid === body.cid);
-  if (sent?.authorId === person.id) {
+  if (sent?.authorId === user.id) {
     // The author may have edited the post before it was sent again.
-    writePost(data, board, sent, person, body);
-    return postRecord(data, sent, person.id);
+    writePost(data, board, sent, user, body);
+    return postRecord(data, sent, user.id);
   }
   const others = postsOf(data, board).map(({ content }) => content.sort_index);
   const isFirst = board.settings.new_wish_loc === 'top';
   const now = new Date().toISOString();
   const post: Post = {
-    id: newId(data),
+    id: createId(data),
     boardId: board.id,
-    authorId: person.id,
+    authorId: user.id,
     cid: body.cid,
     createdAt: now,
     updatedAt: now,
@@ -80,26 +80,26 @@ function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
       wall_section_id: board.settings.wish_arrangement.default_section_id,
     },
   };
-  writePost(data, board, post, person, body);
+  writePost(data, board, post, user, body);
   data.posts.push(post);
-  touch(board);
+  markAsUpdated(board);
   announcePost(data, realtime, 'add_wish', post);
-  return postRecord(data, post, person.id);
+  return postRecord(data, post, user.id);
 }
 
 export function announcePost(data: Data, realtime: Realtime, type: string, post: Post) {
   const { id, boardId } = post;
   const board = data.boards.find((one) => one.id === boardId)!;
-  const isSeenBy = (reader?: Person) => maySee(data, board, post, reader);
+  const isSeenBy = (reader?: User) => canSeePost(data, board, post, reader);
   realtime.announce({
     boardId,
     type,
     payloadFor: (reader) => (isSeenBy(reader) ? postRecord(data, post, reader?.id) : undefined),
   });
   if (!isAwaitingPublication(post)) return;
-  // Tell users who can no longer see the post to remove it.
+  // Users who can no longer see the post may still have it on their screen, so tell their apps to remove it.
   if (type === 'edit_wish') {
-    const payloadFor = (reader?: Person) => (isSeenBy(reader) ? undefined : { id });
+    const payloadFor = (reader?: User) => (isSeenBy(reader) ? undefined : { id });
     realtime.announce({ boardId, type: 'delete_wish', payloadFor });
   }
   announceWhenDue(data, realtime, post);
@@ -121,34 +121,34 @@ function announceWhenDue(data: Data, realtime: Realtime, post: Post) {
 
 /** Returns a post that the user can change: their own, or any post if they can edit the board. */
 export function requireEditablePost(data: Data, request: ServiceRequest) {
-  const person = requirePerson(data, request);
+  const user = requireUser(data, request);
   const post = data.posts.find(({ id }) => id === Number(request.params.id));
   if (!post) throw notFound('This post does not exist.');
   const board = data.boards.find(({ id }) => id === post.boardId)!;
-  if (post.authorId !== person.id && !may(data, board, 'edit', person)) {
+  if (post.authorId !== user.id && !hasRight(data, board, 'edit', user)) {
     throw forbidden('This post belongs to somebody else.');
   }
-  touch(board);
-  return { post, board, person };
+  markAsUpdated(board);
+  return { post, board, user };
 }
 
 export function postRoutes(router: Router, data: Data, realtime: Realtime) {
   router.get('/walls/{id}/wishes', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');
-    const person = signedInPerson(data, request);
-    return visiblePostsOf(data, board, person).map((post) => postRecord(data, post, person?.id));
+    const user = getSignedInUser(data, request);
+    return visiblePostsOf(data, board, user).map((post) => postRecord(data, post, user?.id));
   });
   router.get('/api/7/wishes', (request) => {
     const { query } = request;
     const boardId = query.get('wallId') ?? query.get('wall_id');
-    const person = signedInPerson(data, request);
-    const posts = visiblePostsOf(data, requireBoard(data, request, boardId, 'read'), person);
+    const user = getSignedInUser(data, request);
+    const posts = visiblePostsOf(data, requireBoard(data, request, boardId, 'read'), user);
     const start = Number(query.get('pageStart') ?? query.get('page_start')) || 0;
     const end = start + 20;
     return {
       data: posts.slice(start, end).map((post) => ({
         id: String(post.id),
-        attributes: postRecord(data, post, person?.id),
+        attributes: postRecord(data, post, user?.id),
       })),
       meta: { next: end < posts.length ? String(end) : null },
     };
@@ -157,8 +157,8 @@ export function postRoutes(router: Router, data: Data, realtime: Realtime) {
   for (const path of ['/wishes', '/api/5/wishes']) {
     router.post(path, (request) => addPost(data, realtime, request));
     router.put(`${path}/{id}`, (request) => {
-      const { post, board, person } = requireEditablePost(data, request);
-      writePost(data, board, post, person, request.body);
+      const { post, board, user } = requireEditablePost(data, request);
+      writePost(data, board, post, user, request.body);
       post.updatedAt = new Date().toISOString();
       announcePost(data, realtime, 'edit_wish', post);
       return postRecord(data, post);

@@ -10,17 +10,17 @@ import {
   rootHost,
 } from '../configuration';
 import {
-  addPerson,
+  addUser,
   type Data,
-  findPerson,
+  findUser,
   issueCode,
   issueToken,
-  secret,
+  createSecret,
   redeemCode,
 } from '../data/data';
-import type { Person, SignInMethod } from '../data/people';
+import type { User, SignInMethod } from '../data/people';
 import { card, html, appResultPage } from '../html';
-import { avatarOf } from '../records/people';
+import { avatarOf } from '../records/users';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { isRegisteredApp } from './password_sign_in';
@@ -28,67 +28,61 @@ import { isRegisteredApp } from './password_sign_in';
 const refuse = (error: string) => json(401, { error });
 
 const accountsOf = (data: Data, method: SignInMethod, tenantId = 1) =>
-  data.people.filter(
-    (person) => person.tenantId === tenantId && person.signInMethods.includes(method),
-  );
+  data.users.filter((user) => user.tenantId === tenantId && user.signInMethods.includes(method));
 
-/** Renders a user in the list of accounts. Without a user, renders an account that is unknown to Corkel. */
-const accountRow = (person?: Person) =>
-  person
-    ? html`<img src="${throughGateway(avatarOf(person))}" alt="" />
-        <span><b>${person.name}</b><br />${person.email}</span>`
+/** Renders an account in the provider's list of accounts. Without `user`, renders one that is unknown to Corkel. */
+const accountRow = (user?: User) =>
+  user
+    ? html`<img src="${throughGateway(avatarOf(user))}" alt="" />
+        <span><b>${user.name}</b><br />${user.email}</span>`
     : html`<span><b>Somebody else</b><br />stranger@example.org</span>`;
 
-/** Returns a simplified sign-in page of a provider. The user only chooses an account, and the form sends its id. */
-const accountChooser = (
-  { host, path, query }: ServiceRequest,
-  provider: string,
-  people: Person[],
-) =>
+/** Returns a simplified sign-in page of a provider. The user only chooses an account, and the form sends its ID. */
+const accountChooser = ({ host, path, query }: ServiceRequest, provider: string, users: User[]) =>
   card(
     { title: `Sign in with ${provider}` },
     html`<h1>Choose an account</h1>
       <p class="soft">to continue from ${provider} to Corkel</p>
       <form method="post" action="${throughGateway(`https://${host}${path}?${query}`)}">
-        ${[...people, undefined].map(
-          (person) =>
-            html`<button class="row" name="account" value="${person?.id ?? ''}">
-              ${accountRow(person)}
+        ${[...users, undefined].map(
+          (user) =>
+            html`<button class="row" name="account" value="${user?.id ?? ''}">
+              ${accountRow(user)}
             </button>`,
         )}
       </form>`,
   );
 
-const findChosenPerson = (data: Data, { body }: ServiceRequest) =>
-  data.people.find(({ id }) => id === Number(body?.account));
+const findChosenUser = (data: Data, { body }: ServiceRequest) =>
+  data.users.find(({ id }) => id === Number(body?.account));
 
 const unknownAccount = (provider: string) =>
   `No Corkel account belongs to this ${provider} account.`;
 
 function appleRoutes(router: Router, data: Data) {
   router.get('/auth/apple', (request) => {
-    const people = accountsOf(data, 'apple', Number(request.query.get('tenant_id')) || 1);
-    return accountChooser(request, 'Apple', people);
+    const users = accountsOf(data, 'apple', Number(request.query.get('tenant_id')) || 1);
+    return accountChooser(request, 'Apple', users);
   });
   router.post('/auth/apple', (request) => {
-    const person = findChosenPerson(data, request);
+    const user = findChosenUser(data, request);
     return appResultPage(
-      person ? { access_token: issueToken(data, person) } : { error: unknownAccount('Apple') },
+      user ? { access_token: issueToken(data, user) } : { error: unknownAccount('Apple') },
     );
   });
-  // On devices with native Apple sign-in, the app receives the id token from the device and exchanges it here.
+  // On devices with native Apple sign-in, the app receives the ID token from the device and exchanges it here.
   router.post('/auth/apple/exchange/{kind}', ({ body, params }) => {
     if (!isRegisteredApp(body) || !body.id_token) return refuse('This sign-in is not valid.');
     const { email } = body;
     const tenantId = Number(body.tenant_id) || 1;
     const name = [body.first_name, body.last_name].filter(Boolean).join(' ') || 'New teacher';
-    const person =
-      findPerson(data, email, tenantId) ??
+    const user =
+      findUser(data, email, tenantId) ??
       (params.kind === 'signup' && email
-        ? addPerson(data, { name, email, tenantId, signInMethods: ['apple'] })
+        ? addUser(data, { name, email, tenantId, signInMethods: ['apple'] })
         : undefined);
-    if (!person) return refuse(unknownAccount('Apple'));
-    return { access_token: issueToken(data, person) };
+    if (!user) return refuse(unknownAccount('Apple'));
+    return { access_token: issueToken(data, user) };
   });
 }
 
@@ -97,13 +91,15 @@ function googleRoutes(router: Router, data: Data) {
     accountChooser(request, 'Google', accountsOf(data, 'google')),
   );
   router.post('/auth/google_oauth2', (request) => {
-    const person = findChosenPerson(data, request);
-    return appResultPage({ serverAuthCode: person ? issueCode(data, 'google', person) : secret() });
+    const user = findChosenUser(data, request);
+    return appResultPage({
+      serverAuthCode: user ? issueCode(data, 'google', user) : createSecret(),
+    });
   });
   router.post('/auth/google_oauth2/exchange', ({ body }) => {
     const code = redeemCode(data, 'google', body?.auth_code);
     if (body?.signature !== googleSignature || !code) return refuse(unknownAccount('Google'));
-    return { code: issueCode(data, 'oauth', code.person) };
+    return { code: issueCode(data, 'oauth', code.user) };
   });
 }
 
@@ -116,11 +112,11 @@ function microsoftRoutes(router: Router, data: Data) {
     if (query.get('client_id') !== microsoftClientId || query.get('redirect_uri') !== callback) {
       return card({ title: 'Sign in', status: 400 }, html`<h1>This app is not registered</h1>`);
     }
-    const row = (person?: Person) => {
-      const code = person ? issueCode(data, 'microsoft', person) : secret();
+    const row = (user?: User) => {
+      const code = user ? issueCode(data, 'microsoft', user) : createSecret();
       const params = new URLSearchParams({ code, state: query.get('state') ?? '' });
       return html`<a class="row" href="${throughGateway(`${callback}?${params}`)}">
-        ${accountRow(person)}
+        ${accountRow(user)}
       </a>`;
     };
     return card(
@@ -136,8 +132,8 @@ function microsoftRoutes(router: Router, data: Data) {
     }
     if (!code) return json(400, { error: 'invalid_grant' });
     return {
-      access_token: issueCode(data, 'microsoft token', code.person),
-      refresh_token: secret(),
+      access_token: issueCode(data, 'microsoft token', code.user),
+      refresh_token: createSecret(),
       token_type: 'Bearer',
     };
   });
@@ -145,7 +141,7 @@ function microsoftRoutes(router: Router, data: Data) {
     const token = redeemCode(data, 'microsoft token', body?.ms_token);
     if (body?.signature !== microsoftSignature || !token)
       return refuse(unknownAccount('Microsoft'));
-    return { code: issueCode(data, 'oauth', token.person) };
+    return { code: issueCode(data, 'oauth', token.user) };
   });
 }
 
@@ -154,20 +150,20 @@ function skoletubeRoutes(router: Router, data: Data) {
     accountChooser(request, 'Skoletube', accountsOf(data, 'skoletube')),
   );
   router.post('/login', (request) => {
-    const person = findChosenPerson(data, request);
+    const user = findChosenUser(data, request);
     return appResultPage(
-      person ? { access_token: issueToken(data, person) } : { error: unknownAccount('Skoletube') },
+      user ? { access_token: issueToken(data, user) } : { error: unknownAccount('Skoletube') },
     );
   });
   // A Skoletube link ends with a key. Here, the key is the username.
   router.post('/auth/skoletube/exchange', ({ body }) => {
-    const person = accountsOf(data, 'skoletube').find(
+    const user = accountsOf(data, 'skoletube').find(
       ({ username }) => username === body?.skoletube_key,
     );
-    if (!isRegisteredApp(body) || !(Number(body.expiry) > Date.now()) || !person) {
+    if (!isRegisteredApp(body) || !(Number(body.expiry) > Date.now()) || !user) {
       return refuse(unknownAccount('Skoletube'));
     }
-    return { access_token: issueCode(data, 'oauth', person) };
+    return { access_token: issueCode(data, 'oauth', user) };
   });
 }
 
@@ -175,12 +171,12 @@ function skoletubeRoutes(router: Router, data: Data) {
 function samlRoutes(router: Router, data: Data) {
   router.get('/auth/saml/{label}/{method}', (request) => {
     const organisation = data.organisations.find(({ label }) => label === request.params.label);
-    const people = data.people.filter(({ tenantId }) => tenantId === organisation?.id);
-    return accountChooser(request, organisation?.name ?? 'your school', people);
+    const users = data.users.filter(({ tenantId }) => tenantId === organisation?.id);
+    return accountChooser(request, organisation?.name ?? 'your school', users);
   });
   router.post('/auth/saml/{label}/{method}', (request) => {
-    const person = findChosenPerson(data, request);
-    return appResultPage(person ? { access_token: issueToken(data, person) } : {});
+    const user = findChosenUser(data, request);
+    return appResultPage(user ? { access_token: issueToken(data, user) } : {});
   });
 }
 
@@ -195,16 +191,16 @@ function exchangeCode(data: Data, { body }: ServiceRequest) {
   }
   if (!code) return refuseCode('We could not sign you in. Please try again.');
   return {
-    access_token: issueToken(data, code.person),
+    access_token: issueToken(data, code.user),
     token_type: 'bearer',
-    refresh_token: secret(),
+    refresh_token: createSecret(),
     created_at: Date.now(),
   };
 }
 
 /** Returns the hash that a school's device management stores on a device, to prove to which user it belongs. */
-export const deviceHash = (host: string, user: string) =>
-  createHmac('sha256', appSecret).update(`${host}:${user}`).digest('hex');
+export const deviceHash = (host: string, login: string) =>
+  createHmac('sha256', appSecret).update(`${host}:${login}`).digest('hex');
 
 export function providerSignInRoutes(router: Router, data: Data) {
   appleRoutes(router, data);
@@ -218,20 +214,20 @@ export function providerSignInRoutes(router: Router, data: Data) {
   router.post('/auth/mobile_login_as_user', ({ body }) => {
     const code = redeemCode(data, 'support', body?.verification_token);
     if (!code) return refuse('The token may have expired.');
-    const { tenantId } = code.person;
+    const { tenantId } = code.user;
     return {
-      access_token: issueToken(data, code.person),
+      access_token: issueToken(data, code.user),
       tenant_domain: data.organisations.find(({ id }) => id === tenantId)?.domainName,
       tenant_id: tenantId,
       user_id: code.userId,
     };
   });
   router.post('/auth/mdm_exchange', ({ body }) => {
-    const { corkel_mdm_host: host, corkel_mdm_user: user, corkel_mdm_hash: hash } = body ?? {};
-    const person = findPerson(data, user);
-    if (!person || hash !== deviceHash(host, user)) {
+    const { corkel_mdm_host: host, corkel_mdm_user: login, corkel_mdm_hash: hash } = body ?? {};
+    const user = findUser(data, login);
+    if (!user || hash !== deviceHash(host, login)) {
       return refuse('This device is not managed by Corkel.');
     }
-    return { access_token: issueToken(data, person) };
+    return { access_token: issueToken(data, user) };
   });
 }

@@ -1,14 +1,14 @@
 import { invalid, notFound, requireBoard } from '../access';
 import type { Board, Section } from '../data/boards';
-import { type Data, newId } from '../data/data';
+import { type Data, createId } from '../data/data';
 import type { Realtime } from '../realtime';
 import { sectionRecord, sectionRecords, sectionsOf } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
-import { announceSections, touch } from './boards';
+import { announceSections, markAsUpdated } from './boards';
 
 export function sectionRoutes(router: Router, data: Data, realtime: Realtime) {
   const announce = (board: Board) => {
-    touch(board);
+    markAsUpdated(board);
     announceSections(data, realtime, board.id);
   };
   const requireSection = (request: ServiceRequest) => {
@@ -25,7 +25,7 @@ export function sectionRoutes(router: Router, data: Data, realtime: Realtime) {
     const board = requireBoard(data, request, request.body?.wall_id, 'write');
     const now = new Date().toISOString();
     const section: Section = {
-      id: newId(data),
+      id: createId(data),
       boardId: board.id,
       title: String(request.body.title ?? ''),
       sortIndex: (sectionsOf(data, board.id).at(-1)?.sortIndex ?? 0) + 1,

@@ -1,12 +1,12 @@
-import { signedInPerson } from '../access';
+import { getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import type { Data } from '../data/data';
-import type { Person } from '../data/people';
+import type { User } from '../data/people';
 import { card, html, page, type Html } from '../html';
-import { avatarOf } from '../records/people';
+import { avatarOf } from '../records/users';
 import type { Router, ServiceRequest } from '../router';
 
-type Panel = { title: string; text: string; content?: (person: Person) => Html };
+type Panel = { title: string; text: string; content?: (user: User) => Html };
 
 /** Returns a button that sends a message to the app, because a web page can't open the device's photos or camera. */
 const appButton = (text: string, type: string) =>
@@ -20,10 +20,10 @@ const panels: Record<string, Panel> = {
   basic: {
     title: 'Basic info',
     text: 'How other people see you.',
-    content: (person) =>
+    content: (user) =>
       html`<div class="row">
-          <img src="${throughGateway(avatarOf(person))}" alt="Your picture" />
-          <span>${person.name}</span>
+          <img src="${throughGateway(avatarOf(user))}" alt="Your picture" />
+          <span>${user.name}</span>
         </div>
         ${appButton('Choose a picture', 'browse_file')}
         ${appButton('Take a picture', 'open_camera')}`,
@@ -42,7 +42,7 @@ const linkTo = ({ host }: ServiceRequest, path: string, text: string) =>
 
 export function settingsPageRoutes(router: Router, data: Data) {
   router.get('/dashboard/settings', (request) => {
-    if (!signedInPerson(data, request)) return loggedOutPage;
+    if (!getSignedInUser(data, request)) return loggedOutPage;
     return page(
       { title: 'Settings' },
       html`<main>
@@ -56,9 +56,9 @@ export function settingsPageRoutes(router: Router, data: Data) {
   });
 
   router.get('/dashboard/settings/{panel}', (request) => {
-    const person = signedInPerson(data, request);
+    const user = getSignedInUser(data, request);
     const panel = panels[request.params.panel ?? ''];
-    if (!person) return loggedOutPage;
+    if (!user) return loggedOutPage;
     if (!panel) return card({ title: 'Settings', status: 404 }, html`<h1>No such settings</h1>`);
     const { title, text, content } = panel;
     return page(
@@ -73,7 +73,7 @@ export function settingsPageRoutes(router: Router, data: Data) {
       html`<main>
         <h1>${title}</h1>
         <p>${text}</p>
-        ${content?.(person)}
+        ${content?.(user)}
       </main>`,
     );
   });

@@ -1,5 +1,5 @@
-import { requirePerson } from '../access';
-import { type Data, secret } from '../data/data';
+import { requireUser } from '../access';
+import { type Data, createSecret } from '../data/data';
 import { json, notFoundReply, Reply } from '../replies';
 import type { Router } from '../router';
 import {
@@ -15,20 +15,20 @@ const tooLarge = json(413, { error: 'The file is too large.' });
 /** Uploads, either in chunks that can resume after an interruption, or in a single form. */
 export function storageRoutes(router: Router, data: Data) {
   router.get('/media/upload_attributes.json', (request) => {
-    const { id: userId } = requirePerson(data, request);
+    const { id: userId } = requireUser(data, request);
     const { query, host } = request;
     const size = Number(query.get('fileSize'));
     const limit = Number(query.get('maxFileSize')) || maxUploadSize;
     if (size > limit) return tooLarge;
 
-    const id = secret();
+    const id = createSecret();
     const name = sanitizeFileName(query.get('filename') ?? '');
     const type = query.get('contentType') || 'application/octet-stream';
     const content = Buffer.alloc(size);
     data.uploadSessions.set(id, { name, type, userId, content, stored: 0 });
     return {
       resumable: query.get('resumable') === 'true',
-      signed_init_url: `https://${storageHost}/sessions/${id}?signature=${secret()}`,
+      signed_init_url: `https://${storageHost}/sessions/${id}?signature=${createSecret()}`,
       url: `https://${storageHost}/forms/${id}`,
       fields: {
         key: `uploads/${id}`,
@@ -49,13 +49,13 @@ export function storageRoutes(router: Router, data: Data) {
   });
 
   router.get('/uploads/start', (request) => {
-    const person = requirePerson(data, request);
-    const key = `uploads/${secret()}`;
+    const user = requireUser(data, request);
+    const key = `uploads/${createSecret()}`;
     return {
       url: `https://${storageHost}/forms`,
       key,
       fields: {
-        uploader_id: String(person.id),
+        uploader_id: String(user.id),
         app_id: '1',
         transcode: 'true',
         max_file_size: String(maxUploadSize),
@@ -67,7 +67,7 @@ export function storageRoutes(router: Router, data: Data) {
   const storage = router.on(storageHost);
   storage.post('/forms', ({ body }) => {
     const file = Object.values(body ?? {}).find((value) => value instanceof File);
-    const uploader = data.people.find(({ id }) => id === Number(body?.uploader_id));
+    const uploader = data.users.find(({ id }) => id === Number(body?.uploader_id));
     if (!file || !uploader) return json(422, { error: 'A file is missing.' });
     if (file.size > Number(body.max_file_size)) return tooLarge;
     return saveUploadedFile(data, uploader.id, file);
@@ -75,7 +75,9 @@ export function storageRoutes(router: Router, data: Data) {
   storage.post('/sessions/{id}', ({ path, params: { id = '' }, headers }) => {
     if (!data.uploadSessions.has(id)) return notFoundReply;
     if (headers['x-goog-resumable'] !== 'start') return json(400, {});
-    return new Reply(201, { location: `https://${storageHost}${path}?upload_id=${secret()}` });
+    return new Reply(201, {
+      location: `https://${storageHost}${path}?upload_id=${createSecret()}`,
+    });
   });
   storage.put('/sessions/{id}', ({ params: { id = '' }, headers, body }) => {
     const session = data.uploadSessions.get(id);

@@ -1,4 +1,4 @@
-import { requirePerson, signedInPerson } from '../access';
+import { requireUser, getSignedInUser } from '../access';
 import { analyticsHost, crashReportHost, remoteConfigUrl } from '../configuration';
 import type { Data } from '../data/data';
 import { json } from '../replies';
@@ -7,7 +7,7 @@ import type { Router, ServiceRequest } from '../router';
 /** Push tokens, messages to support, reports and remote configuration. */
 export function supportRoutes(router: Router, data: Data) {
   const changeToken = (request: ServiceRequest) => {
-    const { id: userId } = requirePerson(data, request);
+    const { id: userId } = requireUser(data, request);
     const { token, is_active: isActive } = request.body ?? {};
     data.deviceTokens = data.deviceTokens.filter((one) => one.token !== token);
     if (isActive) data.deviceTokens.push({ userId, token });
@@ -19,7 +19,7 @@ export function supportRoutes(router: Router, data: Data) {
   router.post('/api/contact-us/mail', (request) => {
     const { email, message } = request.body ?? {};
     if (!email || !message) return json(422, { error: 'Please fill in your email and message.' });
-    data.supportMails.push({ ...request.body, userId: signedInPerson(data, request)?.id });
+    data.supportMails.push({ ...request.body, userId: getSignedInUser(data, request)?.id });
     return { redirect_to: `https://${request.host}/contact-us/sent` };
   });
 

@@ -1,6 +1,6 @@
 import path from 'node:path';
-import { requirePerson } from '../access';
-import { type Data, secret, type Upload } from '../data/data';
+import { requireUser } from '../access';
+import { type Data, createSecret, type Upload } from '../data/data';
 import { json, notFoundReply, Reply } from '../replies';
 import type { Router } from '../router';
 
@@ -15,14 +15,14 @@ export const sanitizeFileName = (name: string) =>
 
 export function uploadRoutes(router: Router, data: Data) {
   router.post('/uploads', (request) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const form = request.body ?? {};
     const file = Object.values(form).find((value) => value instanceof File) as File | undefined;
     if (!file) return json(422, { error: 'The file is missing.' });
     if (file.size > Math.min(maxUploadSize, Number(form.max_file_size) || maxUploadSize)) {
       return json(413, { error: 'The file is too large.' });
     }
-    return saveUploadedFile(data, person.id, file);
+    return saveUploadedFile(data, user.id, file);
   });
   router.get('/uploads/{id}/{name}', ({ params: { id = '' } }) => {
     const upload = data.uploads.get(id);
@@ -40,7 +40,7 @@ export async function saveUploadedFile(data: Data, userId: number, file: File) {
 }
 
 export function saveUpload(data: Data, upload: Upload) {
-  const id = secret().slice(0, 16);
+  const id = createSecret().slice(0, 16);
   data.uploads.set(id, upload);
   return { url: `https://${storageHost}/uploads/${id}/${upload.name}` };
 }

@@ -1,29 +1,29 @@
-import { may, signedInPerson } from '../access';
+import { hasRight, getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import type { Board } from '../data/boards';
-import { addPerson, type Data, issueToken, secret } from '../data/data';
-import type { Person } from '../data/people';
+import { addUser, type Data, issueToken, createSecret } from '../data/data';
+import type { User } from '../data/people';
 import { card, html, page, appResultPage } from '../html';
 import { boardPathOf, findBoard, ownerOf } from '../records/boards';
-import { avatarOf, tenantHostOf } from '../records/people';
+import { avatarOf, tenantHostOf } from '../records/users';
 import { redirect, type Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
 const linkTo = ({ host }: ServiceRequest, path: string, text: string) =>
   html`<a class="row" href="${throughGateway(`https://${host}${path}`)}">${text}</a>`;
 
-/** Returns the profile page of a user, or the page that replaces a board if the visitor can't read it. */
+/** Returns a user's profile page, or the page that users see instead of a board that they can't read. */
 export function visitorPage(data: Data, request: ServiceRequest): Reply | undefined {
   const [namespace = '', name, ...rest] = request.path.split('/').filter(Boolean);
   if (!name) {
-    const person = data.people.find(({ username }) => username === namespace);
-    return person && profilePage(data, request, person);
+    const user = data.users.find(({ username }) => username === namespace);
+    return user && profilePage(data, request, user);
   }
   const board = findBoard(data, namespace, name);
-  const person = signedInPerson(data, request);
-  if (!board || may(data, board, 'read', person)) return undefined;
+  const user = getSignedInUser(data, request);
+  if (!board || hasRight(data, board, 'read', user)) return undefined;
   // Users from outside an organisation only see its login page.
-  if (board.tenantId !== 1 && person?.tenantId !== board.tenantId) {
+  if (board.tenantId !== 1 && user?.tenantId !== board.tenantId) {
     return redirect(`https://${tenantHostOf(data, board.tenantId)}/auth/login`);
   }
   return rest.join('/') === '_/request_confirmed'
@@ -34,19 +34,19 @@ export function visitorPage(data: Data, request: ServiceRequest): Reply | undefi
     : closedBoardPage(data, request, board);
 }
 
-function profilePage(data: Data, request: ServiceRequest, person: Person) {
+function profilePage(data: Data, request: ServiceRequest, user: User) {
   const boards = data.boards.filter(
     ({ ownerId, archivedAt, access }) =>
-      ownerId === person.id && !archivedAt && access.privacyType === 'public',
+      ownerId === user.id && !archivedAt && access.privacyType === 'public',
   );
   return page(
-    { title: person.name },
+    { title: user.name },
     html`<main>
       <div class="row">
-        <img src="${throughGateway(avatarOf(person))}" alt="" />
-        <h1>${person.name}</h1>
+        <img src="${throughGateway(avatarOf(user))}" alt="" />
+        <h1>${user.name}</h1>
       </div>
-      <p class="soft">${person.bio}</p>
+      <p class="soft">${user.bio}</p>
       ${boards.map((board) => linkTo(request, `/${boardPathOf(data, board)}`, board.settings.title))}
     </main>`,
   );
@@ -55,7 +55,7 @@ function profilePage(data: Data, request: ServiceRequest, person: Person) {
 function closedBoardPage(data: Data, request: ServiceRequest, board: Board, error?: string) {
   const address = `/${boardPathOf(data, board)}`;
   const isLocked = board.access.privacyType === 'password_protected';
-  const links = signedInPerson(data, request)
+  const links = getSignedInUser(data, request)
     ? [
         !isLocked && linkTo(request, `${address}/_/request_confirmed`, 'Request access'),
         linkTo(request, '/auth/switch', 'Use another account'),
@@ -84,12 +84,17 @@ function openWithPassword(data: Data, request: ServiceRequest, board: Board) {
   if (request.body?.password !== password) {
     return closedBoardPage(data, request, board, 'That is not the password.');
   }
-  const guest = { email: `${secret()}@guests.test`, name: 'Guest', tenantId: 1, signInMethods: [] };
-  const person = signedInPerson(data, request) ?? addPerson(data, guest);
-  board.access.collaborators.push({ userId: person.id, right, status: 'approved' });
+  const guest = {
+    email: `${createSecret()}@guests.test`,
+    name: 'Guest',
+    tenantId: 1,
+    signInMethods: [],
+  };
+  const user = getSignedInUser(data, request) ?? addUser(data, guest);
+  board.access.collaborators.push({ userId: user.id, right, status: 'approved' });
   return appResultPage({
     message_type: 'post_surface_state',
-    surface_state: { oauth_token: issueToken(data, person) },
+    surface_state: { oauth_token: issueToken(data, user) },
   });
 }
 

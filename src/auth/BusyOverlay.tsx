@@ -7,8 +7,8 @@ import type { RootState } from '@/core/store/state';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
 
 /**
- * Covers a sign-in screen until the account has loaded. Tapping the overlay only hides it, and the sign-in continues.
- * Leaving the screen cancels the sign-in.
+ * Covers a sign-in screen with a spinner while the user is being signed in. Tapping the overlay only hides the spinner,
+ * and the sign-in continues. Leaving the screen cancels the sign-in.
  */
 export function BusyOverlay({ canBeClosed = true }: { canBeClosed?: boolean }) {
   const dispatch = useDispatch();

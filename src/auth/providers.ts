@@ -2,8 +2,8 @@ import { N__ } from '@/i18n/runtime';
 
 export type Provider = 'apple' | 'google' | 'microsoft' | 'skoletube';
 
-/** Returns all providers in the order of their buttons. Apple devices list Apple first. */
-export const providersInOrder = (isIOS: boolean): Provider[] =>
+/** Returns all providers in the order of their buttons. */
+export const getProvidersInOrder = (isIOS: boolean): Provider[] =>
   isIOS
     ? ['apple', 'google', 'microsoft', 'skoletube']
     : ['google', 'microsoft', 'apple', 'skoletube'];

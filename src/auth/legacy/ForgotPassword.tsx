@@ -7,23 +7,22 @@ import { View } from '@/ui/primitives';
 import { FormField, type FormFieldProps } from './FormField';
 import { MobileLoginContainer } from './MobileLoginContainer';
 import type { LoginPageProps } from './loginPageTypes';
-import { PageTexts } from './PageTexts';
+import { PageHeading } from './PageHeading';
 import { lightShadow } from './ServiceButtons';
 import { TabletLoginContainer } from './TabletLoginContainer';
 import { useDelayedFocus } from './useDelayedFocus';
 
 type Props = LoginPageProps & {
-  /** The email address from the login page. */
+  /** The text that the user entered on the login page. Prefills the email field. */
   forgotPasswordEmail?: string;
   resetPassword: (email: string) => void;
 };
 
-/** The page for requesting a password reset email. */
 export function ForgotPassword({ forgotPasswordEmail, resetPassword, goBack, ...page }: Props) {
   const { __ } = useTranslation();
   const { fieldProps, submit } = useResetForm({ forgotPasswordEmail, resetPassword });
   return (
-    <MobileLoginContainer {...page} close={goBack} titleContent={<ResetTexts />}>
+    <MobileLoginContainer {...page} close={goBack} titleContent={<ResetPasswordHeading />}>
       <View
         className="px-4 pt-4"
         style={{ backgroundColor: UIColor.white, borderRadius: UISize.loginBorder }}
@@ -53,7 +52,7 @@ export function TabletForgotPassword({
   const { width } = useWindowDimensions();
   const { fieldProps, submit } = useResetForm({ forgotPasswordEmail, resetPassword });
   return (
-    <TabletLoginContainer {...page} close={goBack} titleContent={<ResetTexts />}>
+    <TabletLoginContainer {...page} close={goBack} titleContent={<ResetPasswordHeading />}>
       <View
         className="mt-8 p-2 self-center rounded-2.5xl"
         style={[
@@ -94,9 +93,9 @@ function useResetForm({
   return { fieldProps, submit: () => resetPassword(username) };
 }
 
-function ResetTexts() {
+function ResetPasswordHeading() {
   const { __ } = useTranslation();
   return (
-    <PageTexts title={__('Reset password')} detail={__("It's ok! Happens to the best of us.")} />
+    <PageHeading title={__('Reset password')} detail={__("It's ok! Happens to the best of us.")} />
   );
 }

@@ -7,7 +7,6 @@ import Text from '@/ui/legacy/Text';
 
 export type FormFieldProps = TextInputProps & { label: string; ref?: Ref<PlainTextInput> };
 
-/** A text field with a label above it and a line below it. The line is highlighted while the field has focus. */
 export function FormField({ label, onFocus, ...props }: FormFieldProps) {
   const [active, setActive] = useState(false);
   return (

@@ -19,8 +19,8 @@ import { useProviderSignIn } from './useProviderSignIn';
 import { useSignInHandlers } from './useSignInHandlers';
 
 /**
- * The older login screen, which is still used to reset passwords. It has several pages, and the route's params select
- * one.
+ * The older login screen, which is still used to reset passwords. It has several pages. The route's `type` selects the
+ * page to show.
  */
 export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScreen'>) {
   const {
@@ -149,7 +149,10 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
   );
 }
 
-/** Returns the page that the footer link opens, except in the two cases that `setScreen` handles itself. */
+/**
+ * Returns the page that the footer link opens. Not used on the main site's first login and signup pages, which
+ * `setScreen` handles itself.
+ */
 function getFooterTarget(type: Type, hasTenant: boolean): Type {
   if (type === Type.SERVICE_SIGNUP || type === Type.CORKEL_SIGNUP) return Type.SERVICE_LOGIN;
   if (type === Type.FORGOT || type === Type.TENANT_LOOKUP) return Type.SERVICE_SIGNUP;

@@ -7,7 +7,7 @@ export function extractMarkdownText(text: string): { text: string; isBold: boole
   let isBold = false;
   for (const piece of text.split('*')) {
     if (piece) runs.push({ text: piece, isBold });
-    else isBold = !isBold; // empty: two asterisks in a row, or one at the start
+    else isBold = !isBold; // An empty piece means two asterisks in a row, or one at the start.
   }
   return runs;
 }

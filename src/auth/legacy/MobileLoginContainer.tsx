@@ -28,7 +28,6 @@ const footers: Partial<Record<Type, Footer>> = {
   [Type.SERVICE_SIGNUP]: { leadIn: N__('Already have an account?'), linkWord: N__('Log in') },
 };
 
-/** The frame around each page of the older login screen on phones. */
 export function MobileLoginContainer({
   type,
   tenantData,

@@ -15,7 +15,7 @@ import skoletubeMark from '../../../assets/images/skoletube_login.png';
 import { type Provider, providerTitles } from '../providers';
 import { Markdown } from './Markdown';
 import type { ProviderHandlers } from './loginPageTypes';
-import { providerRows } from './providerRows';
+import { getProviderRows } from './getProviderRows';
 
 type ServiceButtonsProps = ProviderHandlers & { type: Type; tenantData?: TenantRecord };
 
@@ -31,7 +31,7 @@ const buttons: Record<Provider, { source: ImageSourcePropType; handler: keyof Pr
 export function ServiceButtons({ type, tenantData, ...handlers }: ServiceButtonsProps) {
   const { __ } = useTranslation();
   const isTablet = Settings.isTablet();
-  const rows = providerRows({
+  const rows = getProviderRows({
     tenantData,
     locale: getDeviceLocale(),
     isIOS: Settings.iOS(),

@@ -12,7 +12,7 @@ import { OrganisationLink } from './frameParts';
 import { LoginMode, LoginModeContext } from './LoginModeContext';
 import { MobileLoginContainer } from './MobileLoginContainer';
 import type { LoginPageProps, ProviderHandlers } from './loginPageTypes';
-import { PageTexts, useWelcomeText } from './PageTexts';
+import { PageHeading, useWelcomeText } from './PageHeading';
 import { lightShadow, outlineOnIOS, ServiceButtons } from './ServiceButtons';
 
 type ServiceLoginViewProps = LoginPageProps &
@@ -38,7 +38,7 @@ export function ServiceLoginView({
       close={goBack}
       noScroll
       titleContent={
-        <PageTexts
+        <PageHeading
           title={type === Type.SERVICE_LOGIN ? __('Log in') : __('Sign up')}
           detail={isSigningIn ? welcome : undefined}
         />
@@ -57,7 +57,7 @@ export function ServiceLoginView({
 
 function CorkelLoginButton({ type, action }: { type: Type; action: () => void }) {
   const { __ } = useTranslation();
-  // The method follows in bold, so its placeholder stays empty.
+  // The method is rendered separately in bold, so leave its placeholder empty.
   const noMethod = { method: '' };
   return (
     <PressableOpacity

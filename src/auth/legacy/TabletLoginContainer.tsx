@@ -32,7 +32,6 @@ const footers: Partial<Record<Type, Footer>> = {
   [Type.CORKEL_SIGNUP]: loginFooter,
 };
 
-/** The frame around each page of the older login screen on tablets. */
 export function TabletLoginContainer({
   type,
   tenantData,

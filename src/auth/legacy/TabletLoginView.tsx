@@ -6,7 +6,7 @@ import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
 import { FormField } from './FormField';
 import type { LoginPageProps, PasswordHandlers, ProviderHandlers } from './loginPageTypes';
-import { PageTexts, useWelcomeText } from './PageTexts';
+import { PageHeading, useWelcomeText } from './PageHeading';
 import { lightShadow, ServiceButtons } from './ServiceButtons';
 import { TabletLoginContainer } from './TabletLoginContainer';
 import { usePasswordForm } from './usePasswordForm';
@@ -36,7 +36,7 @@ export function TabletLoginView({
     <TabletLoginContainer
       {...{ type, tenantData, setScreen, openTenantScreen }}
       close={goBack}
-      titleContent={<PageTexts title={title} detail={useWelcomeText({ type, tenantData })} />}
+      titleContent={<PageHeading title={title} detail={useWelcomeText({ type, tenantData })} />}
     >
       <View className="mt-8 self-center" style={{ width: '66%' }}>
         <ServiceButtons {...providers} type={type} tenantData={tenantData} />

@@ -13,7 +13,7 @@ import Text from '@/ui/legacy/Text';
 import { Image, Pressable, View } from '@/ui/primitives';
 import type { LoginPageProps } from './loginPageTypes';
 
-// The parts that the frames for phones and tablets share.
+// Parts that `MobileLoginContainer` and `TabletLoginContainer` share.
 
 export type LoginFrameProps = Pick<LoginPageProps, 'type' | 'tenantData' | 'setScreen'> & {
   titleContent: ReactNode;
@@ -30,7 +30,7 @@ type ScrollingPageProps = {
   children: ReactNode;
 };
 
-/** Scrolls to the end of the page when the keyboard opens, and back to the top when it closes. */
+/** Scrolls to the end when the keyboard opens, so that the form stays visible, and back to the top when it closes. */
 export function ScrollingPage({ noScroll = false, children }: ScrollingPageProps) {
   const page = useRef<ScrollView>(null);
   const { visible: isKeyboardShown } = useKeyboard();
@@ -74,7 +74,6 @@ export function BackArrow({ close }: { close: () => void }) {
 
 type PageTitleProps = Pick<LoginFrameProps, 'tenantData' | 'titleContent'>;
 
-/** The page's title. Tapping it closes the keyboard. */
 export const PageTitle = ({ tenantData, titleContent }: PageTitleProps) => (
   <Pressable accessible={false} focusable={false} onPress={Keyboard.dismiss}>
     <TenantLogo tenantData={tenantData} />

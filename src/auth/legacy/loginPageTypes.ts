@@ -1,7 +1,6 @@
 import type { Type } from '@/core/navigation/authScreens';
 import type { TenantRecord } from '@/records/TenantRecord';
 
-/** The props that the login screen passes to every page. */
 export type LoginPageProps = {
   type: Type;
   tenantData?: TenantRecord;

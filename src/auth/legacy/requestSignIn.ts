@@ -4,7 +4,7 @@ import { parseResponse } from '@/core/requests/parseResponse';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import { __ } from '@/i18n/runtime';
-import { appHeaders } from '../appHeaders';
+import { signedOutHeaders } from '../signedOutHeaders';
 
 type Account = { email: string; password: string; tenantId: number };
 
@@ -19,11 +19,11 @@ type Reply = {
 
 type SignInResult = { token: string } | { message: string } | { error: unknown };
 
-/** Sends a login or, with an empty password, requests a password reset email. */
+/** Logs in or requests a password reset email, depending on the path. For a reset, the password is empty. */
 export async function requestSignIn(path: string, account: Account): Promise<SignInResult> {
   const request = {
     method: 'POST',
-    headers: appHeaders,
+    headers: signedOutHeaders,
     body: JSON.stringify({
       client_id: Settings.APP_ID,
       client_secret: Settings.APP_SECRET,
@@ -36,7 +36,6 @@ export async function requestSignIn(path: string, account: Account): Promise<Sig
   return parseSignInResult(await exchange(RequestClass.host() + path, request, parseResponse));
 }
 
-/** Returns a token, a message to show, or the reason for a refusal. */
 export function parseSignInResult(reply: Reply): SignInResult {
   const token = reply.access_token ?? reply.credentials?.access_token;
   if (token) return { token };

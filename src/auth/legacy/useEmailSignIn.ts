@@ -16,7 +16,7 @@ import type { SignInHandlers } from './useSignInHandlers';
 type EmailSignInOptions = SignInHandlers & {
   tenantId: number;
   loginMode: LoginMode;
-  /** Called when the user has confirmed the message about the password reset email. */
+  /** Called when the user closes the alert about the password reset email. */
   openFirstPage: () => void;
 };
 

@@ -9,10 +9,7 @@ type PasswordFormOptions = Pick<PasswordHandlers, 'loginWithCorkel' | 'signupWit
   isLogin: boolean;
 };
 
-/**
- * Returns the props of the email and password fields, and a function that submits them. The callbacks validate the
- * values.
- */
+/** Manages the email and password fields. Submits them without any checks, because the callbacks validate them. */
 export function usePasswordForm({
   isLogin,
   loginWithCorkel,

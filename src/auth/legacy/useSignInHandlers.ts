@@ -16,7 +16,7 @@ export function useSignInHandlers() {
 
   function handleError(error: unknown) {
     onFinishRequest();
-    if (error === HANDLED_EXCEPTION) return; // no reply: `OfflineIndicator` reports a lost connection
+    if (error === HANDLED_EXCEPTION) return; // The service didn't reply. `OfflineIndicator` already shows this.
     showSystemAlert('', failureText(error), [{ text: __('Okay') }], { cancelable: true });
   }
 

@@ -4,7 +4,6 @@ import type { PasswordError } from '@/records/signInReplies';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { warningSign } from '@/ui/dialogs/warningSign';
 
-/** Shows a general alert, for a sign-in that failed without a specific reason. */
 export const showSignInFailure = () =>
   void AlertModule.showAlert({
     emojiIcon: warningSign,
@@ -15,8 +14,8 @@ export const showSignInFailure = () =>
 
 type FieldError = { field: 'email' | 'password'; reason: string };
 
-/** Returns the field that the service rejected, and the reason. Shows an alert if the error concerns neither field. */
-export function getFieldError({ error, errorCode }: PasswordError): FieldError | undefined {
+/** Returns the error to show below the email or password field. Shows any other error in an alert. */
+export function handleSignInError({ error, errorCode }: PasswordError): FieldError | undefined {
   switch (errorCode) {
     case 'NO_USER':
     case 'SUSPENDED_ACCOUNT':

@@ -4,20 +4,17 @@ import type { LoginMode } from '@/core/navigation/routes';
 import { authenticateUser } from '@/core/store/appActions';
 import { selectCurrentUser } from '@/core/store/selectors';
 import type { TextFieldHandle } from '@/ui/fields/TextField';
-import { getFieldError } from './signInErrors';
+import { handleSignInError } from './signInErrors';
 
 type PasswordLoginOptions = {
   email: string;
-  /** Omit this if the email was entered in an earlier step. Its errors then appear below the password field. */
+  /** Omit this if the email was entered on an earlier screen. The password field then shows the email's errors, too. */
   emailField?: RefObject<TextFieldHandle | null>;
   tenantId: number;
   loginMode: LoginMode;
 };
 
-/**
- * Manages a password login. Returns the props for the password field and the submit button, and the error for the email
- * field.
- */
+/** Manages the password field and the submit button of a login screen, and the error below its email field. */
 export function usePasswordLogin({ email, emailField, tenantId, loginMode }: PasswordLoginOptions) {
   const dispatch = useDispatch();
   const user = useSelector(selectCurrentUser);
@@ -27,8 +24,8 @@ export function usePasswordLogin({ email, emailField, tenantId, loginMode }: Pas
   const [passwordError, setPasswordError] = useState('');
   const isIncomplete = !email || !password || Boolean(emailError || passwordError);
 
-  function handleError(reply: Parameters<typeof getFieldError>[0]) {
-    const fieldError = getFieldError(reply);
+  function handleError(reply: Parameters<typeof handleSignInError>[0]) {
+    const fieldError = handleSignInError(reply);
     if (fieldError?.field === 'email' && emailField) {
       setEmailError(fieldError.reason);
       emailField.current?.focus();

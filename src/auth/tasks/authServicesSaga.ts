@@ -90,7 +90,8 @@ function* authenticateSkoletube({ payload }: ReturnType<typeof app.authenticateS
 }
 
 /**
- * Returns the token for a code. Without a code, sends an empty one, because the service then replies with the reason.
+ * Exchanges a code for a token. If the previous request returned no code, sends an empty one, because the service then
+ * replies with the reason.
  */
 async function fetchTokenForCode(code = '', client?: ApiClient): Promise<string> {
   const { response, error } = await UserApi.requestOauthToken(code, client);
@@ -99,7 +100,8 @@ async function fetchTokenForCode(code = '', client?: ApiClient): Promise<string>
 }
 
 /**
- * Returns the token to sign in with. Before an account deletion, only verifies the user's identity and returns nothing.
+ * Returns the token to sign in with. If the user is about to delete their account, only verifies their identity and
+ * returns nothing.
  */
 function* signIn({ loginMode = 'auth' }: ProviderSignIn, getToken: () => Promise<string>) {
   try {

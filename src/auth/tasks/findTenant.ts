@@ -6,7 +6,7 @@ import { Servers } from '@/core/Servers';
 import { Settings } from '@/core/Settings';
 import type { AuthServices } from '@/records/signInReplies';
 import type { TenantRecord } from '@/records/TenantRecord';
-import { appHeaders } from '../appHeaders';
+import { signedOutHeaders } from '../signedOutHeaders';
 
 /** Returns the organisation with this host or subdomain, including its sign-in methods. */
 export async function findTenant(typedHost: string): Promise<TenantRecord | undefined> {
@@ -15,7 +15,7 @@ export async function findTenant(typedHost: string): Promise<TenantRecord | unde
     client_id: Settings.APP_ID,
   });
   const address = `${RequestClass.host()}/api/tenants?${query}`;
-  const tenants = await exchange(address, { headers: appHeaders }, (reply) => reply.json());
+  const tenants = await exchange(address, { headers: signedOutHeaders }, (reply) => reply.json());
   if (!Array.isArray(tenants) || tenants.length === 0) return undefined;
 
   const [tenant] = tenants;

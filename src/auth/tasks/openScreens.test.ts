@@ -55,7 +55,7 @@ it.each([
   ],
   ['unless the user has followed a newer link', ['newer'], null, ['older', 'newer']],
   ['unless the sign-in was for another link', [], 'other', ['older']],
-])('after a sign-in, follows the last link again %s', async (_, newerLinks, url, followed) => {
+])('reopens the last link after a sign-in %s', async (_, newerLinks, url, followed) => {
   jest.mocked(openURL).mockClear();
   const app = { ...initialAppState, requestAccess: { flowType: null, url } };
   bindStore({ getState: () => ({ app, person: 0 }), dispatch() {} } as never);

@@ -87,7 +87,7 @@ it.each([
   [401, 'Bearer of another user', 0],
   [403, 'Bearer run out', 0],
 ])(
-  'after a %i for "%s", fetches the current user %i times',
+  'after a response with status %i to a request with "%s", fetches the user %i times',
   async (status, Authorization, times) => {
     const { dispatch, sentRequests } = startSignInTask(watchUserSaga, { '/session': ada });
     dispatch(app.setUser({ user: ada }));

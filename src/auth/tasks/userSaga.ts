@@ -54,7 +54,7 @@ function* setTokenAndUser({ payload }: ReturnType<typeof app.setTokenAndUser>) {
   // Otherwise, the previous user would count as signed in with the new token.
   if (user) yield put(app.clearUser());
   yield put(app.setLoginProcess({ logInProcess: 'ONGOING' }));
-  // Set the token first, because fetching the user needs it.
+  // Store the token first, because the request for the user needs it.
   yield put(app.setTokenOnly({ token: payload.token }));
   yield put(app.fetchUser());
   // If a user was signed in before, their screen closes automatically, which must not cancel the sign-in.
@@ -81,7 +81,7 @@ function* fetchUser({ payload: { isQuiet } }: ReturnType<typeof app.fetchUser>) 
   }
 }
 
-/** Call when the token has expired or was never valid. */
+/** Called when the service refuses the token. Shows an alert during a sign-in. Otherwise, signs the user out. */
 function* endSession(isSigningIn: boolean) {
   const { token, user }: RootState['app'] = yield select(selectApp);
   if (isSigningIn) {
@@ -98,7 +98,8 @@ function* checkSession({ address, authorization }: RefusedToken) {
   const { token, user }: RootState['app'] = yield select(selectApp);
   const isCurrentToken = user && authorization === `Bearer ${token}`;
   if (!isCurrentToken || address.endsWith('/session')) return;
-  // Stop when the user changes: the request would never finish, and the next user's session couldn't be checked.
+  // Stop when the user changes. `fetchUser` would then never finish, and `takeLeading` would ignore all refused tokens
+  // of the next user.
   yield race([call(fetchUser, app.fetchUser()), take(userChangeActions)]);
 }
 
@@ -147,7 +148,7 @@ function* oauth2Authenticate({ code }: { type: string; code: string }) {
     const { response } = yield call(UserApi.requestOauthToken, code);
     if (response) return response.accessToken;
   } catch {
-    // handled like a refusal
+    // Show the same alert as for a refusal.
   }
   yield call(handleLoginError);
 }

@@ -21,10 +21,10 @@ it.each([
   ['the current user', { id: 7 }, { id: 7 }, true],
   ['another user', { id: 7 }, { id: 8 }, false],
   ['a signed-out user', null, { error: 'Unauthorized' }, false],
-  ['users without an id', {}, {}, false],
+  ['users without an ID', {}, {}, false],
   ['the service is unreachable', { id: 7 }, undefined, false],
 ])(
-  'opens the account deletion only for a token of the current user: %s',
+  'opens the account deletion screen only for a token of the current user: %s',
   async (_, user, owner, isOpened) => {
     const fetchUser = jest.spyOn(UserApi, 'fetchUser');
     if (owner) fetchUser.mockResolvedValueOnce({ response: owner });

@@ -23,10 +23,10 @@ export async function verifyIdentity(
 async function isTokenOf(user: StoredUser | null, token: string): Promise<boolean> {
   try {
     const { response } = await UserApi.fetchUser(token);
-    // The response to a refused token has no id, and neither does a signed-out user. Don't treat two missing ids as a
-    // match.
+    // If the service refuses the token, the response contains no ID. A signed-out user has none either, and two missing
+    // IDs must not count as a match.
     return Boolean(user?.id) && response.id === user?.id;
   } catch {
-    return false; // without a reply, the identity isn't verified
+    return false; // Without a response, the user's identity isn't verified.
   }
 }

@@ -27,7 +27,8 @@ export function* watchSignInAction<Action extends { type: string }>(
   type: Action['type'],
   worker: Worker<Action>,
 ) {
-  // Pressing "Sign up" again only shows the spinner, because the service would refuse to create the same account twice.
+  // If the user presses "Sign up" again, only show the spinner, because a second request for the same account would
+  // fail.
   const ignoresRepeats = type === app.SIGN_UP_USER;
   const cancelActions = [...requestActions, ...userChangeActions].filter(
     (action) => !ignoresRepeats || action !== type,

@@ -15,7 +15,6 @@ const rowHeight = 72;
 
 type ActionPanelButton = {
   title: string;
-  /** An icon from the design kit's second icon font. */
   image: ImIconName;
   action: () => void;
   testID: string;
@@ -27,13 +26,13 @@ type ActionPanelProps = {
   close: () => void;
 };
 
-/** A short list of actions over the dimmed screen. It slides up on phones, and opens in the centre on tablets. */
+/** A short list of actions over the dimmed screen: at the bottom on phones, in the centre on tablets. */
 export function ActionPanel({ buttons, close }: ActionPanelProps) {
   const isTablet = Settings.isTablet();
   const window = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const { matchThemeColor } = useThemeMatcher();
-  // The phone's width in portrait, even if the phone is in landscape.
+  // The width that the phone has in portrait, even if it is in landscape now.
   const width = Math.min(window.width, window.height);
   const panelHeight = Math.min(
     buttons.length * rowHeight + 16 + (isTablet ? 0 : bottom),
@@ -89,7 +88,7 @@ export function ActionPanel({ buttons, close }: ActionPanelProps) {
   );
 }
 
-/** Returns the panel's animated values and a function that closes it. The screen dims before the panel opens. */
+/** Dims the screen before the panel opens. `closeThen` closes the panel, and then runs the action. */
 function usePanelAnimation(panelHeight: number, close: () => void) {
   const [opacity] = useState(() => new Animated.Value(0));
   const [height] = useState(() => new Animated.Value(0));

@@ -18,14 +18,14 @@ import phonePicture from '../../../assets/images/login_mobile.png';
 import tabletPicture from '../../../assets/images/login.png';
 import { BusyOverlay } from '../BusyOverlay';
 import { $id } from '../idProps';
-import { useLeaveOrganisationOnFocus } from '../screens/useLeaveOrganisationOnFocus';
+import { useMainSiteOnFocus } from '../screens/useMainSiteOnFocus';
 import { ActionPanel } from './ActionPanel';
 import { useHelpMenu } from './useHelpMenu';
 import { useSignInButtons } from './useSignInButtons';
 
 const EnterUrlModal = lazyView(() => import('@/links/EnterUrlModal'), 'EnterUrlModal');
 
-/** The fraction of the background image's height that is free for text. On phones, taller text enlarges the image. */
+/** The part of the background image's height that has room for text. On phones, taller text enlarges the image. */
 const textHeightRatio = 0.42;
 
 export function WelcomeScreen() {
@@ -44,7 +44,7 @@ export function WelcomeScreen() {
   const helpHeight = isMobile && isLandscape ? 0 : 48 * textScale;
   // At launch, the token's user may not have loaded yet. Stay in the organisation, because the user is fetched from its
   // host.
-  useLeaveOrganisationOnFocus({ saveTenantedHost: useSelector(selectToken) !== null });
+  useMainSiteOnFocus({ saveTenantedHost: useSelector(selectToken) !== null });
 
   return (
     <View className="flex-1">

@@ -9,7 +9,6 @@ import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { openOutside } from '@/ui/openOutside';
 import { useResetApplication } from './useResetApplication';
 
-/** Returns a function that opens the "Help" dialog of the welcome screen. */
 export function useHelpMenu() {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();

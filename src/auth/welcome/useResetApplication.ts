@@ -2,7 +2,10 @@ import { useDispatch } from 'react-redux';
 import { clearCorkels, clearToken, clearUser, logout } from '@/core/store/appActions';
 import { reset } from '@/core/store/screensSlice';
 
-/** Returns functions that reset the app. The soft reset keeps hosts and links, the hard reset is a full sign-out. */
+/**
+ * Returns a soft and a hard reset. Both clear the caches and sign the user out, but the soft reset keeps the selected
+ * hosts and the pending links.
+ */
 export function useResetApplication() {
   const dispatch = useDispatch();
 

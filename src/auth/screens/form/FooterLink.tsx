@@ -20,7 +20,6 @@ type FooterLinkProps = {
   onPress: () => void;
 };
 
-/** A question below the form, followed by a link. */
 export const FooterLink = ({
   leadingText,
   linkText,

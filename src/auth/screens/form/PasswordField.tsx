@@ -11,7 +11,7 @@ type PasswordFieldProps = {
   ref?: Ref<TextFieldHandle>;
   formLabel?: string;
   errorMessage?: string;
-  /** Whether to show the minimum length, for a new password. */
+  /** Whether the user is choosing a new password. Shows the minimum length. */
   showHint?: boolean;
   /** Called with the text exactly as typed. */
   onChangeText: (text: string) => void;

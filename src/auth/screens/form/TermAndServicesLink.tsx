@@ -16,7 +16,6 @@ const sentence = N__(
 const openTerms = () => openOutside(`https://${configuration.rootHost}/terms`);
 const openPrivacy = () => openOutside(`https://${configuration.rootHost}/privacy`);
 
-/** A sentence with links to the terms that the user accepts by signing up. */
 export function TermAndServicesLink({ className }: { className?: ClassName }) {
   const { __ } = useTranslation();
   const underlined = useTailwind()('underline');
@@ -36,7 +35,7 @@ export function TermAndServicesLink({ className }: { className?: ClassName }) {
   );
 }
 
-/** The same text for screen readers, which read the whole sentence once and then each link separately. */
+/** `TermAndServicesLink` for screen readers, which first read the whole sentence and then each link. */
 export function TermAndServicesLinkA11y({ className }: { className?: ClassName }) {
   const { __ } = useTranslation();
   const termsOfService = __('Terms of Service');
@@ -62,7 +61,7 @@ export function TermAndServicesLinkA11y({ className }: { className?: ClassName }
         className="absolute inset-0 opacity-[0.01]"
       />
       <View pointerEvents="box-none" className="flex-row-natural flex-wrap justify-center">
-        {/* Splitting at the placeholders puts their names at the odd indexes, in the order of the translation. */}
+        {/* After the split, the placeholders' names are at the odd indexes. Their order depends on the language. */}
         {__(sentence)
           .split(/%?\{(.*?)\}/)
           .map((part, index) => {

@@ -2,7 +2,7 @@ import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useOrientation } from '@/core/layout/useLayout';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 
-/** Whether the user is typing in landscape. A large tablet then has no room for the elements below the form. */
+/** While the keyboard is open in landscape, large tablets have no room for the elements below the form. */
 export function useIsTypingInLandscape(): boolean {
   const { visible } = useKeyboard();
   const isLandscape = useOrientation() === 'landscape';

@@ -16,14 +16,13 @@ const TABLET_TOP_MARGIN = 72;
 type AuthContentProps = {
   title: string;
   subtitle: string;
-  /** The organisation's logo. */
   tenantImageUrl?: string | null;
   children: ReactNode;
 };
 
 type AuthContainerProps = AuthContentProps & {
   loginMode?: LoginMode;
-  /** Whether to show the menu on phones, too. Tablets always show it. */
+  /** Whether phones show the "More" menu. Tablets always show it. */
   showMisc?: boolean;
   showSignup?: boolean;
 };
@@ -61,7 +60,7 @@ function AuthContent({ children, ...title }: AuthContentProps) {
             {children}
           </>
         ) : (
-          // On wide screens, the column ends at the centre of the screen. On narrow ones, it is centred.
+          // On wide screens, the column ends at the middle of the screen. On narrower ones, it is centred.
           <View className="items-center lg:w-1/2 lg:items-end lg:self-start">
             <View
               className="max-w-full"

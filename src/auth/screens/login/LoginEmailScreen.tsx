@@ -11,7 +11,7 @@ import { SubmitButton } from '../form/SubmitButton';
 import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
 import { ServicesButtonsList } from '../providers/ServicesButtonsList';
-import { useLeaveOrganisationOnFocus } from '../useLeaveOrganisationOnFocus';
+import { useMainSiteOnFocus } from '../useMainSiteOnFocus';
 
 /** First login step: asks for the email or username. */
 export function LoginEmailScreen({ route, navigation }: ScreenProps<'LoginEmailScreen'>) {
@@ -22,7 +22,7 @@ export function LoginEmailScreen({ route, navigation }: ScreenProps<'LoginEmailS
   const [email, setEmail] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
   const isIncomplete = !email && !errorMessage;
-  useLeaveOrganisationOnFocus({ loginMode, saveTenantedHost });
+  useMainSiteOnFocus({ loginMode, saveTenantedHost });
 
   function findAccount() {
     if (isIncomplete) return;

@@ -18,7 +18,8 @@ export function MiscPopover({ popoverVisible, setPopoverVisible, children }: Mis
   const dismiss = () => popover.current?.dismissDialog();
   const { isChoosingLanguage, showEntries, content } = useMiscMenu(dismiss);
 
-  // A change of text direction moves the button to the other side, so close the popover, which would point at nothing.
+  // A language with another text direction moves the button to the other side of the screen. Close the popover, because
+  // it would still point to the old place.
   const { rtl } = useLocale();
   useEffect(() => popover.current?.dismissDialog(), [rtl]);
 

@@ -12,7 +12,7 @@ import { AppText } from '@/ui/text/AppText';
 import { SubmitButton } from '../form/SubmitButton';
 import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
-import { useLeaveOrganisationOnFocus } from '../useLeaveOrganisationOnFocus';
+import { useMainSiteOnFocus } from '../useMainSiteOnFocus';
 
 /** Asks for an organisation's domain, and opens the organisation's login screen. */
 export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'SatchelonDomainScreen'>) {
@@ -23,7 +23,7 @@ export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'Satche
   const [text, setText] = useState('');
   const [errorMessage, setErrorMessage] = useState('');
   const isIncomplete = !text || Boolean(errorMessage);
-  useLeaveOrganisationOnFocus(route.params);
+  useMainSiteOnFocus(route.params);
 
   function findOrganisation() {
     if (isIncomplete) return;

@@ -15,8 +15,8 @@ export function useSelectOrganisationOnFocus(tenantData?: TenantRecord) {
     useCallback(() => {
       if (!tenantData) return;
       dispatch(setTenantedHostName({ tenantedHostName: tenantData.domain_name }));
-      // The host name takes effect only after another lookup. The user may log in before that, so also set the
-      // organisation.
+      // When the host name changes, the app fetches the organisation again. The user may log in before the response
+      // arrives, so set the organisation here, too.
       setTenant(toCamelCaseKeys(tenantData));
     }, [dispatch, tenantData]),
   );

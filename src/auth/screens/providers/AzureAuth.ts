@@ -7,10 +7,11 @@ const { clientId, clientSecret, redirectUri, scope } = Settings.MICROSOFT_CREDEN
 const endpoint = `https://${configuration.microsoftSignInHost}/common/oauth2/v2.0`;
 
 /**
- * Microsoft's part of a sign-in: a login page that returns a code, and the request that exchanges the code for a token.
+ * The two steps of signing in with Microsoft: a login page that returns a code, and a request that exchanges the code
+ * for a token.
  */
 export const AzureAuth = {
-  /** The URL to which the login page redirects at the end. Never loaded, because only the code in it is needed. */
+  /** The URL to which the login page redirects at the end. It is never loaded, because the app only needs its code. */
   authRedirectUri: redirectUri,
 
   /** Returns the URL of the login page. The redirect repeats `state`, which proves that it belongs to this sign-in. */
@@ -26,7 +27,7 @@ export const AzureAuth = {
     })}`,
 
   /** Returns the code from the redirect URL, or null if the URL doesn't belong to this sign-in. */
-  codeFrom(url: string, state: string): string | null {
+  getCodeFromUrl(url: string, state: string): string | null {
     if (!url.startsWith(redirectUri)) return null;
     const { searchParams } = new URL(url);
     return searchParams.get('state') === state ? searchParams.get('code') : null;

@@ -49,7 +49,7 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
   }
 
   function handleRedirect(url: string) {
-    const code = AzureAuth.codeFrom(url, state);
+    const code = AzureAuth.getCodeFromUrl(url, state);
     if (!code || handledState.current === state) return;
     handledState.current = state;
     void signIn(code);
@@ -72,7 +72,7 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
         onError={({ nativeEvent: { url } }) => {
           handleRedirect(url);
           // The redirect URL may fail to load, which isn't an error.
-          setHasFailed(AzureAuth.codeFrom(url, state) === null);
+          setHasFailed(AzureAuth.getCodeFromUrl(url, state) === null);
         }}
         onShouldStartLoadWithRequest={({ url }) => {
           handleRedirect(url);

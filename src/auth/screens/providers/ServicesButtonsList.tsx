@@ -15,7 +15,7 @@ import microsoftLogo from '../../../../assets/images/microsoft_login.png';
 import skoletubeLogo from '../../../../assets/images/skoletube_login.png';
 import { type Provider, providerTitles } from '../../providers';
 import type { ProviderAuthProps } from './ProviderAuthProps';
-import { samlMethods, getSignInProviders } from './getSignInProviders';
+import { getSamlMethods, getSignInProviders } from './getSignInProviders';
 import { useAppleAuth } from './useAppleAuth';
 import { useGoogleAuth } from './useGoogleAuth';
 import { useMicrosoftAuth } from './useMicrosoftAuth';
@@ -30,7 +30,7 @@ type ServicesButtonsListProps = ProviderAuthProps & {
   authenticateWithMicrosoftText?: string;
 };
 
-/** The second logo, if any, is for dark mode. */
+/** If there is a second logo, it is for dark mode. */
 const providerLogos: Record<Provider, { logos: ImageSourcePropType[]; logoSize: number }> = {
   apple: { logos: [appleLight, appleDark], logoSize: 23 },
   google: { logos: [googleLogo], logoSize: 20 },
@@ -38,7 +38,7 @@ const providerLogos: Record<Provider, { logos: ImageSourcePropType[]; logoSize: 
   skoletube: { logos: [skoletubeLogo], logoSize: 20 },
 };
 
-/** The buttons for signing in with another provider's account. */
+/** The buttons for signing in with Google, Microsoft, Apple, Skoletube or an organisation's own login page. */
 export function ServicesButtonsList({
   authServices,
   type,
@@ -55,7 +55,8 @@ export function ServicesButtonsList({
   const { authenticateWithMicrosoft } = useMicrosoftAuth(props);
   const { authenticateWithSkoletube } = useSkoletubeAuth(props);
 
-  // Run after every render: this signs out of Google, so that a user who returns here can pick another account.
+  // This also signs the user out of Google. Run it after every render, so that a user who returns to this screen can
+  // choose another Google account.
   useEffect(initializeGoogleSDK);
 
   const { tenantData } = props;
@@ -88,7 +89,7 @@ export function ServicesButtonsList({
           />
         );
       })}
-      {samlMethods(tenantData).map(({ name, displayName = '', logo = '', url = '' }) => (
+      {getSamlMethods(tenantData).map(({ name, displayName = '', logo = '', url = '' }) => (
         <ProviderButton
           key={name}
           title={__('Continue with %{method}', { method: displayName })}

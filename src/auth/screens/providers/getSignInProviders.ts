@@ -1,16 +1,19 @@
 import type { LoginMethod } from '@/records/LoginMethod';
 import type { TenantRecord } from '@/records/TenantRecord';
-import { type Provider, providersInOrder } from '../../providers';
+import { type Provider, getProvidersInOrder } from '../../providers';
 
 type SignInProvidersOptions = {
   tenantData?: Pick<TenantRecord, 'loginMethods' | 'enable_skoletube_login'>;
   authServices?: LoginMethod[];
-  /** The tag of the current language. Skoletube is a Danish service, so only users of the Danish app see it. */
+  /** The app's language, such as "en" or "da-DK". Only Danish users see Skoletube, a Danish service for schools. */
   language: string;
   isIOS: boolean;
 };
 
-/** Returns the providers to offer, in order: those of the organisation or the account, or all if neither is known. */
+/**
+ * Returns the providers that the organisation or the account can sign in with, in the order of their buttons. Returns
+ * all providers if neither is known yet.
+ */
 export function getSignInProviders({
   tenantData,
   authServices,
@@ -24,9 +27,9 @@ export function getSignInProviders({
     }
     return !methods || methods.some(({ name }) => name === provider);
   };
-  return providersInOrder(isIOS).filter(isShown);
+  return getProvidersInOrder(isIOS).filter(isShown);
 }
 
 /** Returns an organisation's SAML logins. It can have several, each with its own name and page. */
-export const samlMethods = (tenantData?: Pick<TenantRecord, 'loginMethods'>): LoginMethod[] =>
+export const getSamlMethods = (tenantData?: Pick<TenantRecord, 'loginMethods'>): LoginMethod[] =>
   tenantData?.loginMethods.filter(({ name }) => name.includes('saml')) ?? [];

@@ -9,7 +9,7 @@ import type { AppleSignInResult } from '@/platform/appleSignInTypes';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { useAppleAuth } from './useAppleAuth';
 
-// This code runs only on iOS.
+// Only iOS has the native sign-in with Apple. Other devices open a web page.
 jest.mock('@/platform/device', () => ({ ...jest.requireActual('@/platform/device'), isIOS: true }));
 jest.mock('@/platform/appleSignIn', () => ({ signInWithApple: jest.fn() }));
 jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));

@@ -37,7 +37,7 @@ export function useAppleAuth({ loginMode = 'auth', tenantData, authType }: Apple
       );
       return;
     }
-    // Apple returns the email only the first time, so a user without one already has an account.
+    // Apple returns the email address only for the first sign-in, so a user without one already has an account.
     const hasAccount = authType === 'signup' && !account.email;
     const data = {
       ...account,

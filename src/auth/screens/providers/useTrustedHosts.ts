@@ -5,8 +5,9 @@ import type { PageEvent, PageState } from '@/platform/webViewTypes';
 const getHost = (address: string) => (URL.canParse(address) ? new URL(address).host : '');
 
 /**
- * Returns a check for messages from a provider's web view. It trusts the page that was opened, the page to which that
- * one redirected, and the service. Any other page or frame could sign the user in to an attacker's account.
+ * Returns a check for messages from a provider's web view. It trusts the host of the opened page, the host that this
+ * page redirected to, and the service's own hosts. Any other page or frame could sign the user in to an attacker's
+ * account.
  */
 export function useTrustedHosts(url: string) {
   const hosts = useRef([getHost(url)]);

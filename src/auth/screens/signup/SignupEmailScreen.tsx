@@ -10,7 +10,7 @@ import { useCheckIsEmail } from '../form/useCheckIsEmail';
 import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
 import { ServicesButtonsList } from '../providers/ServicesButtonsList';
-import { useLeaveOrganisationOnFocus } from '../useLeaveOrganisationOnFocus';
+import { useMainSiteOnFocus } from '../useMainSiteOnFocus';
 import { useCheckUserExist } from './useCheckUserExist';
 
 /** First signup step: asks for an email that has no account yet. */
@@ -29,7 +29,7 @@ export function SignupEmailScreen({ navigation }: ScreenProps<'SignupEmailScreen
       }),
   });
 
-  useLeaveOrganisationOnFocus();
+  useMainSiteOnFocus();
 
   function submit() {
     if (!email) return;

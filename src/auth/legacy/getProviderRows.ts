@@ -1,5 +1,5 @@
 import type { TenantRecord } from '@/records/TenantRecord';
-import { type Provider, providersInOrder } from '../providers';
+import { type Provider, getProvidersInOrder } from '../providers';
 
 type ProviderRowsOptions = {
   tenantData?: Pick<
@@ -16,7 +16,7 @@ type ProviderRowsOptions = {
 };
 
 /** Returns the sign-in providers as rows of buttons. Phones have a single row and stack its buttons. */
-export function providerRows({
+export function getProviderRows({
   tenantData,
   locale,
   isIOS,
@@ -30,7 +30,7 @@ export function providerRows({
         skoletube: tenantData.enable_skoletube_login,
       }
     : { apple: true, google: true, microsoft: true, skoletube: locale.includes('da') };
-  const order = providersInOrder(isIOS);
+  const order = getProvidersInOrder(isIOS);
   const offered = order.filter((provider) => isOffered[provider]);
 
   // Four buttons don't fit in one row.

@@ -1,4 +1,4 @@
-import { providerRows } from './providerRows';
+import { getProviderRows } from './getProviderRows';
 
 const [android, iPad, androidTablet] = [
   { isIOS: false, isTablet: false },
@@ -36,5 +36,5 @@ it.each([
     [['google', 'microsoft', 'apple', 'skoletube']],
   ],
 ])('returns the providers for %s', (_, options, rows) => {
-  expect(providerRows(options)).toEqual(rows);
+  expect(getProviderRows(options)).toEqual(rows);
 });

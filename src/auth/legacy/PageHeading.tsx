@@ -4,7 +4,7 @@ import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import type { LoginPageProps } from './loginPageTypes';
 
-export const PageTexts = ({ title, detail }: { title: string; detail?: string }) => (
+export const PageHeading = ({ title, detail }: { title: string; detail?: string }) => (
   <>
     <Text
       accessibilityRole="header"
@@ -18,7 +18,7 @@ export const PageTexts = ({ title, detail }: { title: string; detail?: string })
   </>
 );
 
-/** Returns the text below the title of the first page. */
+/** Returns the text below the title of the login and signup pages. */
 export function useWelcomeText({ type, tenantData }: Pick<LoginPageProps, 'type' | 'tenantData'>) {
   const { __ } = useTranslation();
   if (type === Type.SERVICE_SIGNUP) return __('You belong here.');

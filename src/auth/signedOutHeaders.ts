@@ -1,7 +1,7 @@
 import { Settings } from '@/core/Settings';
 
-/** The headers of requests without a signed-in user. They identify only the app and the content type. */
-export const appHeaders = {
+/** Headers for requests that are sent before the user has signed in. They contain no access token. */
+export const signedOutHeaders = {
   'Content-Type': 'application/json',
   'User-Agent': Settings.USER_AGENT,
   'X-Application-Agent': Settings.APPLICATION_AGENT,

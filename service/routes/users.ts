@@ -1,26 +1,26 @@
-import { notFound, requirePerson, signedInPerson } from '../access';
+import { notFound, requireUser, getSignedInUser } from '../access';
 import type { Data } from '../data/data';
-import type { Person } from '../data/people';
-import { avatarOf, profileAddress, publicPerson, sessionRecord } from '../records/people';
+import type { User } from '../data/people';
+import { avatarOf, getProfileUrl, publicUserRecord, sessionRecord } from '../records/users';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { getNumberParam } from '../request_values';
 
-function personById(data: Data, { params }: ServiceRequest): Person {
-  const person = data.people.find(({ id }) => id === Number(params.id));
-  if (!person) throw notFound('We do not know this person.');
-  return person;
+function getUserById(data: Data, { params }: ServiceRequest): User {
+  const user = data.users.find(({ id }) => id === Number(params.id));
+  if (!user) throw notFound('We do not know this person.');
+  return user;
 }
 
-/** Finds a user by name. Ignores case, because links can contain capital letters. */
-function personByName(data: Data, username: string | undefined | null): Person {
+/** Ignores case, because links can contain capital letters. */
+function getUserByName(data: Data, username: string | undefined | null): User {
   const name = username?.toLowerCase();
-  const person = data.people.find((one) => one.username === name);
-  if (!person) throw notFound('We do not know this person.');
-  return person;
+  const user = data.users.find((one) => one.username === name);
+  if (!user) throw notFound('We do not know this person.');
+  return user;
 }
 
-function permissionsOf({ role, tenantId }: Person) {
+function permissionsOf({ role, tenantId }: User) {
   const isSchool = tenantId !== 1;
   const isAdmin = role === 'owner' || role === 'admin';
   return {
@@ -40,9 +40,9 @@ function permissionsOf({ role, tenantId }: Person) {
 }
 
 function follow(data: Data, request: ServiceRequest, follows: boolean) {
-  const { id: userId } = requirePerson(data, request);
+  const { id: userId } = requireUser(data, request);
   const followedId = getNumberParam(request, 'user_id') ?? 0;
-  if (!data.people.some(({ id }) => id === followedId))
+  if (!data.users.some(({ id }) => id === followedId))
     throw notFound('We do not know this person.');
   data.follows = data.follows.filter(
     (one) => one.userId !== userId || one.followedId !== followedId,
@@ -51,53 +51,53 @@ function follow(data: Data, request: ServiceRequest, follows: boolean) {
   return {};
 }
 
-export function peopleRoutes(router: Router, data: Data) {
-  router.get('/session', (request) => sessionRecord(data, requirePerson(data, request)));
+export function usersRoutes(router: Router, data: Data) {
+  router.get('/session', (request) => sessionRecord(data, requireUser(data, request)));
 
   router.get('/api/0.9/users/public_profile.json', ({ query }) =>
-    publicPerson(personByName(data, query.get('username'))),
+    publicUserRecord(getUserByName(data, query.get('username'))),
   );
   router.get('/api/7/users/{id}', (request) => {
-    const person = personById(data, request);
-    const profile = profileAddress(data, person);
-    return { data: { attributes: { ...publicPerson(person), profile_url: profile } } };
+    const user = getUserById(data, request);
+    const profile = getProfileUrl(data, user);
+    return { data: { attributes: { ...publicUserRecord(user), profile_url: profile } } };
   });
   router.get('/api/7/users/{id}/permissions', (request) => ({
-    data: { attributes: { permissions: permissionsOf(personById(data, request)) } },
+    data: { attributes: { permissions: permissionsOf(getUserById(data, request)) } },
   }));
 
   router.get('/api/1/profiles/{username}', (request) => {
-    const person = personByName(data, request.params.username);
-    const reader = signedInPerson(data, request);
+    const user = getUserByName(data, request.params.username);
+    const reader = getSignedInUser(data, request);
     const profile = {
       following: data.follows.some(
-        ({ userId, followedId }) => userId === reader?.id && followedId === person.id,
+        ({ userId, followedId }) => userId === reader?.id && followedId === user.id,
       ),
-      avatar: avatarOf(person),
-      bio: person.bio,
-      name: person.name,
-      username: person.username,
-      displayName: person.name,
+      avatar: avatarOf(user),
+      bio: user.bio,
+      name: user.name,
+      username: user.username,
+      displayName: user.name,
     };
-    return { data: { id: person.id, attributes: { profile } } };
+    return { data: { id: user.id, attributes: { profile } } };
   });
   router.get('/api/user_follows/followers', (request) => {
-    const person = requirePerson(data, request);
-    const followers = data.follows.filter(({ followedId }) => followedId === person.id);
-    return data.people
+    const user = requireUser(data, request);
+    const followers = data.follows.filter(({ followedId }) => followedId === user.id);
+    return data.users
       .filter(({ id }) => followers.some(({ userId }) => userId === id))
-      .map(publicPerson);
+      .map(publicUserRecord);
   });
   router.post('/api/user_follows.json', (request) => follow(data, request, true));
   router.delete('/api/user_follows.json', (request) => follow(data, request, false));
 
   router.patch('/api/7/dashboard_settings/user', (request) => {
-    const person = requirePerson(data, request);
+    const user = requireUser(data, request);
     const avatar = String(request.body?.data?.attributes?.avatar);
     if (!URL.canParse(avatar)) {
       return json(422, { status: '422', title: 'Invalid', detail: 'This is no picture.' });
     }
-    person.avatar = avatar;
+    user.avatar = avatar;
     return {};
   });
 }
