@@ -5,19 +5,29 @@ import { PostContentEditor } from './PostContentEditor';
 jest.mock('../tasks/rootPostModalSaga', () => ({ *rootPostModalSaga() {} }));
 jest.mock('@/api/people/useCurrentUser', () => ({ useCurrentUser: () => ({ user: null }) }));
 
-it('keeps a text that contains only a picture, even though the page drops the picture', () => {
-  const body = '<div><img src="https://museum.test/lava.jpg"></div>';
+const picture = '<div><img src="https://museum.test/lava.jpg"></div>';
+
+/** Opens a post. Returns a function that reports a text from the page, and returns the post's text after that. */
+function openPost(post: { id?: number; body: string }) {
   const editor = <PostContentEditor onReceiveMentionPayload={() => {}} />;
-  const { displayedPost } = renderInComposer(editor, { id: 5, body });
-  const getBodyAfter = (html: string) => {
+  const { displayedPost } = renderInComposer(editor, post);
+  return (html: string) => {
     const data = JSON.stringify({ type: 'STATE_CHANGE', state: { body: { html } } });
     const page = screen.UNSAFE_getByType('WebView' as never);
     act(() => page.props.onMessage({ nativeEvent: { url: '', data } }));
     return displayedPost().body;
   };
+}
 
+it('keeps a text that contains only a picture, even though the page drops the picture', () => {
+  const getBodyAfter = openPost({ id: 5, body: picture });
   // The page reports its text before and after it has loaded the post.
-  expect([getBodyAfter(''), getBodyAfter('<div></div>')]).toEqual([body, body]);
+  expect([getBodyAfter(''), getBodyAfter('<div></div>')]).toEqual([picture, picture]);
   expect(getBodyAfter('<div>a</div>')).toBe('<div>a</div>');
   expect(getBodyAfter('')).toBe('');
+});
+
+it('keeps a picture that the user pastes into an empty text', () => {
+  const getBodyAfter = openPost({ body: '' });
+  expect([getBodyAfter(''), getBodyAfter(picture)]).toEqual(['', picture]);
 });
