@@ -8,7 +8,7 @@ import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { SafeAreaView, ScrollView, View } from '@/ui/primitives';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import { SurfaceMoreButton } from '../moreMenu/SurfaceMoreButton';
-import { menuActions, type SurfaceBarProps } from './barProps';
+import { getMenuActions, type SurfaceBarProps } from './barProps';
 import { PostButton } from './PostButton';
 import { SurfaceSearchPostsButton } from './SurfaceSearchPostsButton';
 
@@ -17,14 +17,14 @@ type SurfaceSideBarProps = SurfaceBarProps & {
   searchPostsVisible: boolean;
 };
 
-/** The bar with the board's actions, beside its page. */
+/** The bar with the board's actions, beside its web page. Used in landscape. */
 export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { actions, barIconColor, barColor, overlayColor, onLayout } = props;
   const { __ } = useTranslation();
   const { rtl } = useLocale();
   const { isTablet } = useLayout();
   const { matchThemeColor } = useThemeMatcher();
-  // The board's page extends below the system's navigation buttons.
+  // The board's web page extends below the system's navigation buttons.
   useNavBarColor('transparent');
   const { user } = useCurrentUser();
   const { bottom } = useSafeAreaInsets();
@@ -98,7 +98,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
               offsetX: 8,
             }}
             isBookmarked={props.isBookmarked}
-            actions={menuActions(props)}
+            actions={getMenuActions(props)}
           />
         </View>
       </ScrollView>

@@ -17,7 +17,7 @@ type BoardPageProps = {
   injectedHeaders: Record<string, string>;
   /** Whether the background behind the page is "dark" or "light". */
   luminanceName?: string;
-  /** Increases with each reload. The page then counts as loading until it sends a message. */
+  /** The number of reloads. After a reload, the page counts as loading until it sends a message. */
   load: number;
   onMessage: (message: any) => void;
   /** Called when the service returns an error page instead of the board's page. */
@@ -54,8 +54,9 @@ export function BoardPage({ view, load, luminanceName, onMessage, ...props }: Bo
         geolocationEnabled
         accessibilityLabel="corkel.webview"
         onMessage={({ data, url: senderUrl }) => {
-          if (status !== 'told') setLast({ load, status: 'told' });
-          // Posts can embed frames from any site, and their messages arrive here, too.
+          if (status !== 'ready') setLast({ load, status: 'ready' });
+          // Ignore messages from other sites. Posts can embed frames from any site, and their messages arrive here,
+          // too.
           if (!isForeignPage(senderUrl)) onMessage(data);
         }}
         onRefusal={onRefusal}

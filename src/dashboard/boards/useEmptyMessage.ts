@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 
 type EmptyMessage = { title: string; subtitle: string };
 
-/** Returns the message for an empty folder. Without a folder, returns the message for a search without results. */
+/** Returns the message to show in an empty folder, or without a folder, for a search that has found nothing. */
 export function useEmptyMessage(folderId?: DashboardFolderId): EmptyMessage {
   const { __ } = useTranslation();
 

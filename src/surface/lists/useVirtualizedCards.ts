@@ -12,7 +12,7 @@ type VirtualizedCardsOptions = {
   isCollapsed: boolean;
 };
 
-/** The list re-renders each time it has scrolled this many points. */
+/** The list re-renders each time the user has scrolled this many points. */
 const step = 256;
 
 /** Returns the cards of a list to render: those that are visible, and one screenful before and after them. */
