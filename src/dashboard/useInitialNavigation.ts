@@ -22,8 +22,8 @@ export function useInitialNavigation(isBigScreen: boolean) {
 }
 
 /**
- * The last user whose first folder was selected, as counted by the store's `person`. The count starts at 0 with the
- * user who is signed in at launch. They continue where they left off.
+ * The number of the last user whose first folder was selected. The store increases `person` with each change of user.
+ * The user who is signed in at launch has the number 0, and continues where they left off.
  */
 let lastInitializedUser = 0;
 

@@ -28,7 +28,10 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
   useNavBarColor('transparent');
   const { user } = useCurrentUser();
   const { bottom } = useSafeAreaInsets();
-  /** How far the post button extends over the page. On a phone in landscape, it must not cover the other buttons. */
+  /**
+   * How far the post button extends over the page. It extends further on a phone in landscape, where it would otherwise
+   * cover the other buttons.
+   */
   const overhang = isTablet ? 28 : 40;
   const buttonProps = {
     accessibilityRole: 'menuitem',

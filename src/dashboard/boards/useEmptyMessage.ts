@@ -4,7 +4,10 @@ import { useTranslation } from '@/i18n/IntlProvider';
 
 type EmptyMessage = { title: string; subtitle: string };
 
-/** Returns the message to show in an empty folder, or without a folder, for a search that has found nothing. */
+/**
+ * Returns the message for an empty folder. If `folderId` is undefined, returns the message for a search without
+ * results.
+ */
 export function useEmptyMessage(folderId?: DashboardFolderId): EmptyMessage {
   const { __ } = useTranslation();
 

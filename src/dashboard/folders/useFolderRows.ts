@@ -15,7 +15,6 @@ import { useGalleryFolders } from './useGalleryFolders';
 export type FolderRow = {
   /** Unique within the list. The folder's id alone isn't, because a user and a library can have the same id. */
   key: string;
-  /** The folder that the row opens. */
   folder: DashboardFolderRef;
   accessibilityLabel: string;
   icon?: IconName;

@@ -24,7 +24,7 @@ type PostListItemProps = {
   heights: Map<number, number>;
 };
 
-/** A card of a list, with the gap before it. */
+/** A post's card, including the gap before it. */
 export const PostListItem = memo(function PostListItem(props: PostListItemProps) {
   const { wish, isHorizontal, isSelected, isCollapsed } = props;
   const { isAnimated, onTouchPost, heights } = props;

@@ -26,7 +26,7 @@ type PostsContainerProps = {
   /** Whether each section is a row. If false, the sections are columns next to each other. */
   isHorizontal?: boolean;
   enableSections?: boolean;
-  /** Shows only the first sections. Defaults to all of them. */
+  /** How many sections to show. Defaults to all of them. */
   numSections?: number;
   /** Called with the id of the new post's section. Undefined if the user can't write on the board. */
   onPressAddPost?: (sectionId: number | null) => void;

@@ -9,7 +9,7 @@ import type { Wish } from '@/records/Wish';
 /** The place where a post would be dropped: the list, and the index of the card before which it would be inserted. */
 export type DropTarget = { listKey: string; separator: number };
 
-/** The position of the finger, on the board and on the screen. */
+/** The position of the finger: `x` and `y` on the board, `absoluteX` and `absoluteY` on the screen. */
 type Finger = {
   x: number;
   y: number;

@@ -59,7 +59,6 @@ export function useVirtualizedCards(options: VirtualizedCardsOptions) {
       scrollTo(isHorizontal ? x : y);
     },
     setOffset,
-    /** The measured heights of the cards, by post id. */
     heights,
     maxHeight: tallest.height,
   };

@@ -46,7 +46,7 @@ export const withoutWish = (merged: MergedWishes, id: number): MergedWishes => (
 });
 
 /**
- * Returns the listed posts that are missing or outdated in the merged ones. The realtime channel lists all posts of the
+ * Returns the listed posts that the app lacks or has in an older version. The realtime channel lists all posts of the
  * board when it opens.
  */
 export const findNewerWishes = ({ wishes }: MergedWishes, listed: Wish[]): Wish[] =>

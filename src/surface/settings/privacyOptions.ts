@@ -22,7 +22,6 @@ const settings = {
 
 type ApiName = keyof typeof settings;
 
-/** A privacy setting of a board, and whether the user can choose it. */
 export type PrivacyOption = (typeof settings)[ApiName] & { canSet: boolean };
 
 export const convertFromApiPrivacyOptionToNativePrivacyOption = ({
