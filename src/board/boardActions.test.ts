@@ -23,7 +23,7 @@ function getActions(
   return { actions: getBoardActions(board as unknown as OpenBoard), panels };
 }
 
-it('omits admin actions for other users', () => {
+it('omits admin actions for users who are not administrators', () => {
   const getActionNames = (isUserAdmin: boolean) =>
     Object.entries(getActions({ tenant_id: 5 }, { isUserAdmin }).actions)
       .filter(([, action]) => action)

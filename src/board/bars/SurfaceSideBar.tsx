@@ -53,7 +53,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
         onLayout?.({ ...event, nativeEvent });
       }}
     >
-      {/* A phone in landscape isn't tall enough for all the buttons. */}
+      {/* Let the buttons scroll, because a phone in landscape isn't tall enough for all of them. */}
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerClassName="p-4 gap-4 items-center"

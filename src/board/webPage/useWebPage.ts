@@ -173,7 +173,7 @@ export function useWebPage({ navigation, route: { params } }: WebPageProps) {
 
   /** Reloads the page when the user returns to it, and hides the spinner of an earlier action. */
   function refresh() {
-    // Don't reload an access page whose board has opened, because it would only open the board again.
+    // Don't reload a page on which the user got access to a board, because it would only open the board again.
     if (hasOpenedBoard.current) return navigation.goBack();
     setIsLoading(false);
     reload();

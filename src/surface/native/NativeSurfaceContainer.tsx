@@ -119,6 +119,7 @@ function SurfacePosts({ store, retry, ...actions }: SurfacePostsProps) {
       wall={wall}
       sections={sections}
       wishes={wishes}
+      // Moves the post only on this device. The service doesn't receive the change.
       onUpdateWish={editWish}
     />
   );

@@ -15,8 +15,8 @@ const refusedCode = 4403;
 const initialRetryDelay = 1_000;
 const maxRetryDelay = 30_000;
 /**
- * In milliseconds. The service sends a message at least every 20 seconds, so the connection is dead after a longer
- * silence.
+ * In milliseconds. The service sends a message at least every 20 seconds, so the connection must be dead if none
+ * arrives for this long.
  */
 const idleTimeout = 45_000;
 

@@ -7,7 +7,7 @@ import { VorlinRealtimeClient } from './VorlinRealtimeClient';
 import type { LastMessageNumbers, ExistingIds, WallChannel } from './WallChannel';
 
 type SurfaceRealtimeProps = {
-  /** Part of the board's starting state. Without it, there is no channel. */
+  /** The token for the realtime channel, from the board's starting state. Without it, no channel opens. */
   vorlinToken?: string;
   wallId?: number;
   isActive?: boolean;
