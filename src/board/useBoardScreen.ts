@@ -64,7 +64,7 @@ export function useBoardScreen({ loadedWall, navigation, route, onChangeToken }:
   const { page, boardStore, panels, composer } = parts;
   const state = useBoardState(boardStore);
   const wall = state.corkel ?? initialWall;
-  const [pageLoads, setPageLoads] = useState(0);
+  const [reloadCount, setReloadCount] = useState(0);
   const [overlayColor, setOverlayColor] = useState<string>();
 
   const leave = () => (route.params.hardBack ? navigation.popToTop() : navigation.goBack());
@@ -83,10 +83,10 @@ export function useBoardScreen({ loadedWall, navigation, route, onChangeToken }:
     /** The URL that opened the board. The links in a foreign host's record can point anywhere. */
     address: route.params.url ?? wall.links.show,
 
-    pageLoads,
+    reloadCount,
     reloadPage() {
       page.restart();
-      setPageLoads((loads) => loads + 1);
+      setReloadCount((count) => count + 1);
       parts.search.getState().resendSearch();
     },
     dispatchPageState: useCorkelContext().dispatch,
