@@ -109,7 +109,8 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
         <View className={`absolute start-[${-overhang}px]`} style={{ bottom: bottom + 24 }}>
           <PostButton
             corkelId={props.corkelId}
-            // Half of the button is over the page, where the bar's overlay wouldn't cover it.
+            // Hide the button while the page shows an overlay, because half of the button is outside the bar and would
+            // stay bright.
             isVisible={!overlayColor}
             iconColor={props.plusIconColor}
             buttonContainerStyle={
