@@ -7,7 +7,7 @@ import { SafeAreaView, View } from '@/ui/primitives';
 type BoardHeaderProps = ComponentProps<typeof SurfaceHeader> & {
   /** If omitted, the board's wallpaper shows through. */
   backgroundColor?: string;
-  /** Covers the header in this colour while the page shows an overlay. */
+  /** If set, covers the header in this colour. Used while the web page shows an overlay. */
   overlayColor?: string;
 };
 

@@ -17,7 +17,7 @@ import { PageSpinner } from './page/BoardPage';
 
 type BoardLoadingViewProps = {
   boardId: number;
-  /** The board's URL, for requesting access. */
+  /** The board's URL, which the user needs to request access. */
   address: string;
   title?: string;
   luminanceName?: string;
@@ -81,7 +81,7 @@ function BoardErrorView({ boardId, address, reason }: BoardErrorViewProps) {
 
 /**
  * Returns the text that the user was writing when they lost access to the board. The text is stored on the device, but
- * can't be opened until the user has access again, which never happens if the board was deleted.
+ * the composer can't open it until the user has access again. If the board was deleted, that never happens.
  */
 function useUnsentText(boardId: number) {
   const writerId = getWriterId({ user: useSelector(selectCurrentUser) });

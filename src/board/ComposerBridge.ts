@@ -30,9 +30,7 @@ export class ComposerBridge {
     else if (this.canWrite) this.pendingPost = post;
   }
 
-  /**
-   * Sets the section that the user has chosen for the next new post. Otherwise, the page would use the first section.
-   */
+  /** Sets the section that the user has chosen for the next new post. Without it, the page uses the first section. */
   setNextSection(sectionId?: number | null) {
     this.nextSection = sectionId;
   }
@@ -63,7 +61,9 @@ export class ComposerBridge {
   confirmLeave = async () =>
     !this.hasChanges() || (await this.modal?.confirmUnsavedChanges()) !== 'keep';
 
-  /** Returns the height that the page must leave free at its bottom. The composer calculates it once it has loaded. */
+  /**
+   * Returns the height that the web page must leave free at its bottom. The composer calculates it once it has loaded.
+   */
   getBottomPadding = () => this.modal?.getBottomPadding() ?? this.bottomInset;
   setBottomInset(inset: number) {
     this.bottomInset = inset;

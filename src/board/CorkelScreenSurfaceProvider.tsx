@@ -18,7 +18,7 @@ import { CorkelScreenContainer } from './CorkelScreenContainer';
 
 type CorkelScreenProps = ScreenProps<'CorkelScreen'>;
 
-/** Returns the board's record as passed by the screen or link that opened it. It may be incomplete. */
+/** Returns the board's record from the screen or link that opened it. The record may be incomplete. */
 function getSurfaceSource({
   corkel,
   sentCorkelIsFullWall,
@@ -45,7 +45,7 @@ export function CorkelScreenSurfaceProvider(props: CorkelScreenProps) {
   const isFocused = useIsScreenFocused();
   const isAppActive = useIsAppActive();
   const showGenericErrorAlert = useShowGenericErrorAlert();
-  /** The token reported by the page. It takes precedence over the token from the link. */
+  /** The token that the web page has reported. It takes precedence over the token from the link. */
   const [pageToken, setPageToken] = useState<string>();
   const token = pageToken ?? route.params.oauthToken;
 

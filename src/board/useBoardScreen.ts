@@ -13,11 +13,11 @@ import type { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 import { isForeignBoard } from '@/links/boardHost';
 import { ComposerBridge } from './ComposerBridge';
 import { PageBridge } from './page/PageBridge';
-import { PanelSwitch } from './PanelSwitch';
-import { StoredBoard, useStoredState } from './StoredBoard';
+import { PanelController } from './PanelController';
+import { BoardStore, useBoardState } from './BoardStore';
 import { PageUpload } from './upload/PageUpload';
-import { useBoardWindows } from './useBoardWindows';
-import { usePostWindows } from './usePostWindows';
+import { useBoardModals } from './useBoardModals';
+import { usePostModals } from './usePostModals';
 
 export type BoardScreenProps = ScreenProps<'CorkelScreen'> & {
   /** The latest record from the service. Until it has loaded, the board is rendered from the record that opened it. */
@@ -33,16 +33,16 @@ function createParts(id: number, isForeign: boolean) {
   const composer = new ComposerBridge();
   const { getBottomPadding } = composer;
   const page = new PageBridge({ getView: () => webView.current, getBottomPadding });
-  const stored = new StoredBoard(id, page, isForeign);
+  const boardStore = new BoardStore(id, page, isForeign);
   return {
     webView,
     header: createRef<SurfaceHeaderHandle>(),
     composer,
     page,
-    stored,
-    panels: new PanelSwitch(stored),
+    boardStore,
+    panels: new PanelController(boardStore),
     upload: new PageUpload({
-      stored,
+      boardStore,
       dismissKeyboard: () => webView.current?.dismissKeyboard(),
       addPost: (url) => composer.runWhenClosed(() => page.addPost(url)),
     }),
@@ -52,19 +52,19 @@ function createParts(id: number, isForeign: boolean) {
 }
 
 /**
- * Returns an open board. The board's header, bars, panels and message handlers depend on this object, not on each
- * other. State that changes with every typed character is in the stores `settings` and `search`, so that typing doesn't
- * re-render the board.
+ * Returns everything that belongs to an open board. The header, bars, panels and message handlers use this object
+ * instead of each other. State that changes with every typed character is in the stores `settings` and `search`, so
+ * that typing doesn't re-render the board.
  */
 export function useBoardScreen({ loadedWall, navigation, route, onChangeToken }: BoardScreenProps) {
   const isForeign = isForeignBoard(route.params);
   const [initialWall] = useState(() => toCompleteWall(loadedWall ?? route.params.corkel));
   const [parts] = useState(() => createParts(initialWall.id, isForeign));
   const signedInUser = useSelector(selectCurrentUser);
-  const { page, stored, panels, composer } = parts;
-  const state = useStoredState(stored);
+  const { page, boardStore, panels, composer } = parts;
+  const state = useBoardState(boardStore);
   const wall = state.corkel ?? initialWall;
-  const [pageLoads, setPageLoads] = useState(0);
+  const [reloadCount, setReloadCount] = useState(0);
   const [overlayColor, setOverlayColor] = useState<string>();
 
   const leave = () => (route.params.hardBack ? navigation.popToTop() : navigation.goBack());
@@ -83,21 +83,21 @@ export function useBoardScreen({ loadedWall, navigation, route, onChangeToken }:
     /** The URL that opened the board. The links in a foreign host's record can point anywhere. */
     address: route.params.url ?? wall.links.show,
 
-    pageLoads,
+    reloadCount,
     reloadPage() {
       page.restart();
-      setPageLoads((loads) => loads + 1);
+      setReloadCount((count) => count + 1);
       parts.search.getState().resendSearch();
     },
     dispatchPageState: useCorkelContext().dispatch,
     onChangeToken,
-    /** Covers the app's header and bars in this colour while the page shows an overlay. */
+    /** If set, the app's header and bars are covered in this colour, because the web page shows an overlay. */
     overlayColor,
     setOverlayColor,
 
-    windows: {
-      ...useBoardWindows({ wall, page, leave }),
-      ...usePostWindows({ page, showCopyPanel: panels.showCopyPanel }),
+    modals: {
+      ...useBoardModals({ wall, page, leave }),
+      ...usePostModals({ page, showCopyPanel: panels.showCopyPanel }),
     },
 
     navigation,

@@ -13,9 +13,9 @@ import { useCorkelContext } from '@/surface/corkel/CorkelContext';
 import { emptyWebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
 import type { OpenBoard, BoardScreenProps } from './useBoardScreen';
 
-/** Runs the side effects of viewing a board: updates the store, fetches the latest data and handles the back button. */
+/** Runs the side effects of an open board: updates the store, fetches the latest data and handles the back button. */
 export function useBoardScreenEffects(board: OpenBoard, { loadedWall, route }: BoardScreenProps) {
-  const { stored, wall, initialWall, page, panels, composer, upload, state, address } = board;
+  const { boardStore, wall, initialWall, page, panels, composer, upload, state, address } = board;
   const isFocused = useIsScreenFocused();
 
   const startVisit = useEffectEvent(() => {
@@ -28,24 +28,25 @@ export function useBoardScreenEffects(board: OpenBoard, { loadedWall, route }: B
       composer.setNextSection(route.params.sectionId);
       page.startNewPost();
     }
-    void stored.refetch();
+    void boardStore.refetch();
   });
   const client = useApiClient();
-  useLayoutEffect(() => stored.setClient(client), [stored, client]);
-  // A layout effect, so that state from the last visit is never visible.
+  useLayoutEffect(() => boardStore.setClient(client), [boardStore, client]);
+  // Use a layout effect, so that the state of the last visit is never visible.
   useLayoutEffect(() => {
-    const leave = stored.visit(initialWall);
+    const leave = boardStore.visit(initialWall);
     startVisit();
     return leave;
-  }, [stored, initialWall]);
+  }, [boardStore, initialWall]);
   useEffect(() => upload.cancel, [upload]);
 
   // The board's format or the user's rights may have changed since the last visit.
   useEffect(() => {
-    if (loadedWall) stored.saveRecord(loadedWall);
-  }, [stored, loadedWall]);
+    if (loadedWall) boardStore.saveRecord(loadedWall);
+  }, [boardStore, loadedWall]);
 
-  // If a link points to a post, the page can expand it only after reporting its own state.
+  // If the board was opened from a link to a post, ask the page to expand it. The page can only do this after it has
+  // reported its state.
   const hasPageState = useCorkelContext().webViewSurfaceState !== emptyWebViewSurfaceState;
   const { postToExpand } = route.params;
   useEffect(() => {
@@ -57,7 +58,7 @@ export function useBoardScreenEffects(board: OpenBoard, { loadedWall, route }: B
   const handleFocus = useEffectEvent(() => {
     const { dispatch, getState } = getStore();
     if (getState().app.token) dispatch(fetchUser({ isQuiet: true }));
-    dispatch(setCurrent(stored.id));
+    dispatch(setCurrent(boardStore.id));
     RNClassKit.startActivity(board.wall);
   });
   useEffect(() => {
@@ -66,15 +67,16 @@ export function useBoardScreenEffects(board: OpenBoard, { loadedWall, route }: B
     return RNClassKit.endActivity;
   }, [isFocused]);
 
-  // The URL to reopen if Android ends the app. The URL that opened the board may point to a post, which would cover
-  // text that the user is writing, and the owner may change the board's URL.
+  // The URL to reopen if Android ends the app. Don't use the URL that opened the board: it may point to a post, which
+  // would cover the text that the user is writing. The permanent URL stays valid even if the owner changes the board's
+  // URL.
   const urlToReopen = isForeignBoard(route.params) ? address : wall.links.permanent;
   useEffect(
     () => (isFocused ? saveOpenBoardUrl(urlToReopen) : undefined),
     [isFocused, urlToReopen],
   );
 
-  /** The back button first closes whatever is open over the board. */
+  /** The back button closes an open panel or the upload progress before it closes the board. */
   useScreenBack(() => {
     if (composer.hasChanges()) void board.confirmAndLeave();
     else if (board.hasFullRecord && state.panel) panels.closeTopmost();

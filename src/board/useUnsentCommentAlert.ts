@@ -5,7 +5,10 @@ import { removeCommentDraft } from '@/surface/responses/commentDrafts';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 
-/** Shows the user's unsent comment in an alert when someone else deletes the expanded post, which closes it. */
+/**
+ * If another user deletes the expanded post, it closes. This hook then shows the user's unsent comment in an alert, so
+ * that they can copy it.
+ */
 export function useUnsentCommentAlert(expandedPostId?: number) {
   const { __ } = useTranslation();
   const { wishes, areWishesCurrent } = useSurfaceContext();

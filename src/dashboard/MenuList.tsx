@@ -10,13 +10,12 @@ type MenuEntry = {
   id: string;
   title: string;
   icon: IconName;
-  /** Whether the action deletes something permanently. */
-  isDangerous?: boolean;
+  isDestructive?: boolean;
   onPress: () => void;
 };
 
 export type MenuListProps = {
-  /** Entries that don't apply can be false. */
+  /** An entry can be false if it doesn't apply. */
   entries: (MenuEntry | false)[];
   /** Whether to render smaller rows, for a popover instead of a drawer. */
   isSmall?: boolean;
@@ -35,8 +34,8 @@ export function MenuList({ entries, isSmall = false, style }: MenuListProps) {
       style={[tailwind('flex-grow-0'), style]}
       data={entries
         .filter((entry) => entry !== false)
-        .map(({ title, icon, isDangerous, ...entry }) => {
-          const colorStyle = tailwind(isDangerous && 'text-danger-100');
+        .map(({ title, icon, isDestructive, ...entry }) => {
+          const colorStyle = tailwind(isDestructive && 'text-danger-100');
           return {
             ...entry,
             style: { minHeight: isSmall ? 37 : 42 },

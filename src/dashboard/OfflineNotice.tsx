@@ -10,8 +10,8 @@ import { useIsOffline } from '@/ui/status/useIsOffline';
 import { AppText } from '@/ui/text/AppText';
 
 /**
- * Shows that the device is offline. Lists that are already loaded stay visible below a banner. If there are none, a
- * notice covers the dashboard.
+ * Tells the user that the device is offline. Lists that are already loaded stay visible below a banner. If there are
+ * none, a notice covers the dashboard.
  */
 export function OfflineNotice({ children }: { children: ReactNode }) {
   const { __ } = useTranslation();
@@ -44,7 +44,7 @@ export function OfflineNotice({ children }: { children: ReactNode }) {
   );
 }
 
-/** Whether any list of boards is cached, including lists from the last run. */
+/** Whether any list of boards is cached, including lists restored from the last run. */
 function useHasCachedBoards() {
   const cache = useQueryClient().getQueryCache();
   const subscribe = useCallback(

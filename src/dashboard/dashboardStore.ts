@@ -9,7 +9,9 @@ type DashboardScreen = {
 };
 
 type DashboardState = {
-  /** The visible part of the dashboard. */
+  /**
+   * The open tab in narrow windows. In wide ones, the open panel, dialog or menu, or "CorkelsStack" if there is none.
+   */
   activeScreen: DashboardScreen;
   /** The account for new boards. Null until one is chosen. */
   activeCreateWallNamespace: DashboardNamespace | null;

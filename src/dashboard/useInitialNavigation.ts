@@ -12,7 +12,7 @@ import type { RootState } from '@/core/store/state';
 import { useTranslation } from '@/i18n/IntlProvider';
 
 /**
- * Selects the folder that the dashboard opens first. Returns false until this is done: don't render the dashboard
+ * Selects the folder that the dashboard opens first. Returns false until this is done. Don't render the dashboard
  * before that.
  */
 export function useInitialNavigation(isBigScreen: boolean) {
@@ -22,8 +22,8 @@ export function useInitialNavigation(isBigScreen: boolean) {
 }
 
 /**
- * The store's number for the last user whose first folder was selected. The user who is signed in when the app starts
- * has the number 0, and continues where they left off.
+ * The number of the last user whose first folder was selected. The store increases `person` with each change of user.
+ * The user who is signed in at launch has the number 0, and continues where they left off.
  */
 let lastInitializedUser = 0;
 
@@ -33,7 +33,7 @@ let lastInitializedUser = 0;
 function useSelectInitialFolder(isBigScreen: boolean) {
   const { __ } = useTranslation();
   const person = useSelector((state: RootState) => state.person);
-  // Use the stored user. A request would delay the first boards.
+  // Use the stored user, because a request would delay the first boards.
   const user = useSelector(selectCurrentUser);
   const { setDashboardNavigationState } = useDashboardNavigationState();
   const [isFolderSelected, setIsFolderSelected] = useState(person === lastInitializedUser);

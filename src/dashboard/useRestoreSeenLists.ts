@@ -18,8 +18,8 @@ const savedQueryNames: readonly unknown[] = [
 const listLimit = 40;
 
 /**
- * Adds the lists from the last run to the query cache, where the dashboard looks for them. They're deleted when the
- * user signs out, like all other lists.
+ * Adds the lists from the last run to the query cache, which the dashboard reads. They're deleted when the user signs
+ * out, like all other lists.
  */
 export const seenListsQuery = (userId: unknown, authToken: string | null) =>
   queryOptions({
@@ -68,7 +68,7 @@ export function useRestoreSeenLists() {
   return areRestored;
 }
 
-/** Returns the latest lists, each with its first pages only. */
+/** Returns the lists to store: the latest ones, each with its first pages only. */
 const getLatestLists = (queryClient: QueryClient): SeenList[] =>
   queryClient
     .getQueryCache()

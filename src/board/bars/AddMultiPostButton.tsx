@@ -32,7 +32,7 @@ export function AddMultiPostButton({ corkelId, ...props }: AddMultiPostButtonPro
       setIsUploading(true);
       await Promise.all(assets.map(addPicture));
     } catch (error) {
-      console.warn('[AddMultiPostButton] error', error);
+      console.warn('[AddMultiPostButton] Failed to add pictures:', error);
     } finally {
       setIsUploading(false);
     }

@@ -8,7 +8,7 @@ import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { SafeAreaView, ScrollView, View } from '@/ui/primitives';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import { SurfaceMoreButton } from '../moreMenu/SurfaceMoreButton';
-import { menuActions, type SurfaceBarProps } from './barProps';
+import { getMenuActions, type SurfaceBarProps } from './barProps';
 import { PostButton } from './PostButton';
 import { SurfaceSearchPostsButton } from './SurfaceSearchPostsButton';
 
@@ -17,18 +17,21 @@ type SurfaceSideBarProps = SurfaceBarProps & {
   searchPostsVisible: boolean;
 };
 
-/** The bar with the board's actions, beside its page. */
+/** The bar with the board's actions, beside its web page. Used in landscape. */
 export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { actions, barIconColor, barColor, overlayColor, onLayout } = props;
   const { __ } = useTranslation();
   const { rtl } = useLocale();
   const { isTablet } = useLayout();
   const { matchThemeColor } = useThemeMatcher();
-  // The board's page extends below the system's navigation buttons.
+  // The board's web page extends below the system's navigation buttons.
   useNavBarColor('transparent');
   const { user } = useCurrentUser();
   const { bottom } = useSafeAreaInsets();
-  /** How far the post button extends over the page. On a phone in landscape, it must not cover the other buttons. */
+  /**
+   * How far the post button extends over the page. It extends further on a phone in landscape, where it would otherwise
+   * cover the other buttons.
+   */
   const overhang = isTablet ? 28 : 40;
   const buttonProps = {
     accessibilityRole: 'menuitem',
@@ -50,7 +53,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
         onLayout?.({ ...event, nativeEvent });
       }}
     >
-      {/* A phone in landscape isn't tall enough for all the buttons. */}
+      {/* Let the buttons scroll, because a phone in landscape isn't tall enough for all of them. */}
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerClassName="p-4 gap-4 items-center"
@@ -98,7 +101,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
               offsetX: 8,
             }}
             isBookmarked={props.isBookmarked}
-            actions={menuActions(props)}
+            actions={getMenuActions(props)}
           />
         </View>
       </ScrollView>
@@ -106,7 +109,8 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
         <View className={`absolute start-[${-overhang}px]`} style={{ bottom: bottom + 24 }}>
           <PostButton
             corkelId={props.corkelId}
-            // Half of the button is over the page, where the bar's overlay wouldn't cover it.
+            // Hide the button while the page shows an overlay, because half of the button is outside the bar and would
+            // stay bright.
             isVisible={!overlayColor}
             iconColor={props.plusIconColor}
             buttonContainerStyle={

@@ -5,16 +5,16 @@ import { useNavBarColor } from '@/ui/headers/NavBarBackground';
 import { SafeAreaView, View } from '@/ui/primitives';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import { SurfaceMoreButton } from '../moreMenu/SurfaceMoreButton';
-import { menuActions, type SurfaceBarProps } from './barProps';
+import { getMenuActions, type SurfaceBarProps } from './barProps';
 import { PostButton } from './PostButton';
 import { SearchIconWithIndicator } from '@/surface/chrome/IconWithIndicator';
 
 type SurfaceTabBarProps = SurfaceBarProps & {
-  /** Colour of Android's navigation bar. */
+  /** The colour of Android's own navigation bar. Defaults to a colour that matches the colour scheme. */
   androidBarColor?: string;
 };
 
-/** The bar with the board's actions, below its page. */
+/** The bar with the board's actions, below its web page. Used in portrait. */
 export function SurfaceTabBar({ androidBarColor, ...props }: SurfaceTabBarProps) {
   const { actions, isSearchActive, barIconColor, barColor, overlayColor, onLayout } = props;
   const { __ } = useTranslation();
@@ -51,7 +51,7 @@ export function SurfaceTabBar({ androidBarColor, ...props }: SurfaceTabBarProps)
             <PostButton
               {...positionProps.newPost}
               corkelId={props.corkelId}
-              // No second post can be started while the composer is open.
+              // The user can't start a second post while the composer is open.
               isVisible={!isEditingPost}
               iconColor={props.plusIconColor}
               hitSlop={6}
@@ -83,7 +83,7 @@ export function SurfaceTabBar({ androidBarColor, ...props }: SurfaceTabBarProps)
             autoFlipY: true,
           }}
           isBookmarked={props.isBookmarked}
-          actions={menuActions(props)}
+          actions={getMenuActions(props)}
         />
       </View>
       {overlayColor && (

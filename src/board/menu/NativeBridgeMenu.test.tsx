@@ -61,7 +61,7 @@ it.each([
   },
 );
 
-it('asks for confirmation before telling the page to delete a post', () => {
+it('asks for confirmation before it sends the deletion to the page', () => {
   const events = openMenu();
   fireEvent.press(screen.getByRole('button', { name: 'Delete' }));
   expect(events).toEqual([]);

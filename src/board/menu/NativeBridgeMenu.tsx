@@ -17,7 +17,7 @@ import { innerFocusRing } from '@/ui/useFocusRing';
 
 type Manifest = Record<string, unknown>;
 
-/** The action of a menu entry. Most actions are sent back to the page, which performs them. */
+/** The action of a menu entry. Most actions are sent back to the web page, which performs them. */
 type MenuAction = WishMenuAction & { keep_menu_open?: boolean; launch_manifest?: Manifest };
 type MenuColor = { color_as_rgb?: string; action?: MenuAction };
 type MenuEntry =
@@ -25,12 +25,12 @@ type MenuEntry =
   | { type: 'color_menu_item'; colors: (MenuColor | undefined)[] }
   | { type: 'menu_divider' };
 
-/** The older menu format for posts and sections, as sent by the board's page. */
+/** The older format of the menus for posts and sections, as sent by the board's web page. */
 export type AlertSheetManifest = { items: MenuEntry[]; cancel_action?: MenuAction };
 
 type NativeBridgeMenuProps = {
   manifest: AlertSheetManifest;
-  /** Runs a script in the page. */
+  /** Runs a script in the board's web page. */
   execute: (script: string) => void;
   close: () => void;
   /** Opens the panel that copies or moves a post. */

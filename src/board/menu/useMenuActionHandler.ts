@@ -17,7 +17,7 @@ import { warningSign } from '@/ui/dialogs/warningSign';
 import type { NotificationOptions } from '@/ui/notifications/NotificationItem';
 
 export type MenuActionCallbacks = {
-  /** Sends an action to the board's page. */
+  /** Sends an action to the board's web page. */
   dispatchNativeBridgeAction: (action: WishMenuAction) => void;
   showNotification: (options: NotificationOptions) => void;
   showAlert: (options: AlertOptions) => void;
@@ -27,8 +27,8 @@ export type MenuActionCallbacks = {
 };
 
 /**
- * Returns a function that performs an action in the app instead of the page. It resolves to true if the action is
- * finished, so that the page can be notified.
+ * Returns a function that performs a menu action in the app instead of the web page. It resolves to true if the action
+ * is finished, so that the caller can notify the page.
  */
 export function useMenuActionHandler(callbacks: MenuActionCallbacks) {
   const { __ } = useTranslation();
@@ -65,7 +65,7 @@ export function useMenuActionHandler(callbacks: MenuActionCallbacks) {
         return true;
       case 'ask_to_delete':
         callbacks.showAlert(
-          deletionAlert(action.launch_manifest, callbacks.dispatchNativeBridgeAction),
+          createDeletionAlert(action.launch_manifest, callbacks.dispatchNativeBridgeAction),
         );
         return false; // the page is notified when the user answers
       default:
@@ -74,7 +74,7 @@ export function useMenuActionHandler(callbacks: MenuActionCallbacks) {
   };
 }
 
-/** Returns a link for the maps app, which accepts the place's name without encoding. */
+/** Returns a link for the device's maps app, which accepts the place's name without encoding. */
 function getMapUrl({ location_point: { latitude, longitude }, location_name: name }: MapAction) {
   return isIOS
     ? `maps://0,0?q=${name}@${latitude},${longitude}`
@@ -82,7 +82,7 @@ function getMapUrl({ location_point: { latitude, longitude }, location_name: nam
 }
 type MapAction = Extract<NativeMenuAction, { message_type: 'open_location_in_map_app' }>;
 
-const deletionAlert = (
+const createDeletionAlert = (
   { type, title, body, buttons }: DeletionManifest,
   onAnswer: (action: WishMenuAction) => void,
 ): AlertOptions => ({

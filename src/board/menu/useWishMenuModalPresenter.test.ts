@@ -42,7 +42,7 @@ function openMenu() {
   return { callbacks, menu: result, press, getPageMessages };
 }
 
-it('notifies the page once when the menu is closed without a choice', () => {
+it('notifies the page once when the user closes the menu without choosing an item', () => {
   const { menu, getPageMessages } = openMenu();
   act(() => menu.current.onRequestClose());
 
@@ -91,7 +91,7 @@ it.each<[WishMenuAction, Outcome, unknown]>([
   expect(getPageMessages()).toEqual([cancelled]);
 });
 
-it('asks for confirmation before telling the page to delete a post', async () => {
+it('asks for confirmation before it sends the deletion to the page', async () => {
   const { callbacks, press, getPageMessages } = openMenu();
   const deletion = { message_type: 'delete_post' };
   const buttons = [

@@ -11,11 +11,11 @@ import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
 import { useMenuActionHandler, type MenuActionCallbacks } from './useMenuActionHandler';
 
 type WishMenuCallbacks = MenuActionCallbacks & {
-  /** Called before the page is told to open the post for editing. */
+  /** Called before the web page is asked to open the post for editing. */
   onEditWish?: (wishId: number) => void;
 };
 
-/** Returns the state and handlers of a post's menu. The page defines the entries and receives the user's choice. */
+/** Returns the state and handlers of a post's menu. The web page defines the entries and receives the user's choice. */
 export function useWishMenuModalPresenter({ onEditWish, ...callbacks }: WishMenuCallbacks) {
   const { dispatchNativeBridgeAction } = callbacks;
   const runNatively = useMenuActionHandler(callbacks);

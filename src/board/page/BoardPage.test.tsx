@@ -8,13 +8,13 @@ const url = 'https://corkel.test/ann/plants';
 
 const onRetry = jest.fn();
 const onMessage = jest.fn();
-const page = (load: number) => (
+const page = (reloadCount: number) => (
   <BoardPage
     view={createRef()}
     url={url}
     token="secret"
     injectedHeaders={{}}
-    load={load}
+    reloadCount={reloadCount}
     onMessage={onMessage}
     onRefusal={() => {}}
     onRetry={onRetry}

@@ -17,8 +17,8 @@ type BoardPageProps = {
   injectedHeaders: Record<string, string>;
   /** Whether the background behind the page is "dark" or "light". */
   luminanceName?: string;
-  /** Increases with each reload. The page then counts as loading until it sends a message. */
-  load: number;
+  /** When this changes, the page loads again, and counts as loading until it sends a message. */
+  reloadCount: number;
   onMessage: (message: any) => void;
   /** Called when the service returns an error page instead of the board's page. */
   onRefusal: () => void;
@@ -28,22 +28,28 @@ type BoardPageProps = {
 const messageTimeout = 10_000;
 
 /** A board's web page. Offers to try again if the page fails to load or sends no message. */
-export function BoardPage({ view, load, luminanceName, onMessage, ...props }: BoardPageProps) {
+export function BoardPage({
+  view,
+  reloadCount,
+  luminanceName,
+  onMessage,
+  ...props
+}: BoardPageProps) {
   const { url, token, injectedHeaders, onRefusal, onRetry } = props;
-  const [last, setLast] = useState({ load, status: 'loading' });
-  const status = last.load === load ? last.status : 'loading';
+  const [last, setLast] = useState({ reloadCount, status: 'loading' });
+  const status = last.reloadCount === reloadCount ? last.status : 'loading';
 
   useEffect(() => {
     if (status !== 'loading') return;
-    const timer = setTimeout(() => setLast({ load, status: 'silent' }), messageTimeout);
+    const timer = setTimeout(() => setLast({ reloadCount, status: 'silent' }), messageTimeout);
     return () => clearTimeout(timer);
-  }, [load, status]);
+  }, [reloadCount, status]);
 
   return (
     <View className="flex-1">
       <WebViewAndroid
         // Create a new web view for each load, because reloading the old one wouldn't send the token.
-        key={load}
+        key={reloadCount}
         ref={view}
         uri={url}
         token={token}
@@ -54,12 +60,13 @@ export function BoardPage({ view, load, luminanceName, onMessage, ...props }: Bo
         geolocationEnabled
         accessibilityLabel="corkel.webview"
         onMessage={({ data, url: senderUrl }) => {
-          if (status !== 'told') setLast({ load, status: 'told' });
-          // Posts can embed frames from any site, and their messages arrive here, too.
+          if (status !== 'ready') setLast({ reloadCount, status: 'ready' });
+          // Ignore messages from other sites. Posts can embed frames from any site, and their messages arrive here,
+          // too.
           if (!isForeignPage(senderUrl)) onMessage(data);
         }}
         onRefusal={onRefusal}
-        onError={() => setLast({ load, status: 'failed' })}
+        onError={() => setLast({ reloadCount, status: 'failed' })}
         onProcessGone={onRetry}
         renderError={() => <LoadFailure onTryAgain={onRetry} />}
       />

@@ -8,7 +8,7 @@ import { AppText } from '@/ui/text/AppText';
 
 type PageNoticeProps = { text: string; button: { title: string; onPress: () => void } };
 
-/** A notice at the bottom of a board's page. It covers only the edge, because the page may still be readable. */
+/** A notice at the bottom of a board's web page. It covers only the edge, because the page may still be readable. */
 export const PageNotice = ({ text, button }: PageNoticeProps) => (
   <View className="absolute bottom-0 inset-x-0 items-center p-4" pointerEvents="box-none">
     <View

@@ -6,7 +6,7 @@ it('places a menu at its post, even if the page’s position is available immedi
   const webView = {
     measureInWindow: (callback: (x: number, y: number) => void) => callback(0, 90),
   };
-  const board = { webView: { current: webView }, windows: { showMenu } };
+  const board = { webView: { current: webView }, modals: { showMenu } };
   const element = { x: 10, y: 20, width: 180, height: 60 };
   const manifest = { type: 'post_action_menu', element, items: [] };
   handlePageMessage(board as never, { message_type: 'show_action_menu', payload: { manifest } });

@@ -3,7 +3,7 @@ import { openProfileScreen } from '@/links/openProfileScreen';
 import { configuration } from '@/platform/configuration';
 import { openOutside } from '@/ui/openOutside';
 
-/** A link that the user has pressed on a board's page, as described by the page. */
+/** A link that the user has pressed on a board's web page, as described by the page. */
 export type PageLink = {
   url?: string;
   content_category?: string;
@@ -21,7 +21,7 @@ type LinkCallbacks = {
 
 export function openPageLink(link: PageLink, callbacks: LinkCallbacks): void {
   const { url = '', content_category: category, content_subcategory: subcategory } = link;
-  if (!('content_category' in link)) return void openOutside(redirectTarget(url));
+  if (!('content_category' in link)) return void openOutside(getRedirectTarget(url));
   if (category === 'photo') callbacks.showPhoto(link);
   else if (category === 'document') callbacks.openInternalWebview(url);
   else if (category !== 'page') void openOutside(url);
@@ -35,7 +35,7 @@ export function openPageLink(link: PageLink, callbacks: LinkCallbacks): void {
  * Returns the URL to open for a link. Links to other sites go through a redirect page of the service, which the app
  * skips.
  */
-function redirectTarget(address: string): string {
+function getRedirectTarget(address: string): string {
   if (!URL.canParse(address)) return address;
   const { host, pathname, searchParams } = new URL(address);
   const target = searchParams.get('url');

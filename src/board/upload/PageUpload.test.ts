@@ -16,9 +16,9 @@ it('rejects a file above the board’s limit before reading it from the cloud', 
   jest.mocked(showSystemAlert).mockImplementation((_title, _message, [dismiss] = []) => {
     dismiss?.onPress?.();
   });
-  const stored = { state: { corkel: { upload_limit: 0 } }, set: jest.fn() };
+  const boardStore = { state: { corkel: { upload_limit: 0 } }, set: jest.fn() };
   const upload = new PageUpload({
-    stored: stored as never,
+    boardStore: boardStore as never,
     dismissKeyboard() {},
     addPost() {},
   });

@@ -10,7 +10,7 @@ import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 import { useWebPage, type WebPageProps } from './useWebPage';
 
-/** One of the service's own web pages, such as the account settings. */
+/** Shows one of the service's web pages, such as the account settings. */
 export const BlankScreen = (props: WebPageProps) => (
   // The key creates a new page for each URL, because a link can change the URL of a screen that is already open.
   <WebPage key={props.route.params.uri} {...props} />

@@ -21,11 +21,14 @@ type Page = {
   shownUrl?: string;
   isTablet: boolean;
   /**
-   * Whether the web view has visited another site. That site may have caused this navigation, and must not decide who
-   * is signed in.
+   * Whether the web view has visited another site. That site may have caused this navigation, and must not be able to
+   * sign the user in or out.
    */
   hasVisitedOtherSite: boolean;
-  /** Whether the user has signed in to open this page. If it still asks for a login, another one wouldn't help. */
+  /**
+   * Whether the user has already signed in to open this page. If the page still asks for a login, the account has no
+   * access.
+   */
   hasSignedInForPage: boolean;
 };
 
@@ -33,7 +36,7 @@ export function getPageAction(
   url: string,
   { kind, shownUrl, isTablet, hasVisitedOtherSite, hasSignedInForPage }: Page,
 ): PageAction {
-  // On this page, the owner answers a request for access. Opening the board would cover it.
+  // On this page, the owner approves a request for access, so don't open the board over it.
   if (url.includes('/_/approve')) return undefined;
   switch (kind as PageKind) {
     case 'accessGuest':

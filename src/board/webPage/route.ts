@@ -6,7 +6,7 @@ import { openOutside } from '@/ui/openOutside';
 
 type Navigation = Pick<ReturnType<typeof useRootNavigation>, 'push'>;
 
-/** Sent by a page when the user presses a link that the app should open. */
+/** The message that a page sends when the user presses a link that the app should open. */
 type LinkMessage = { message_type: string; link_type?: string; url: string };
 type OnError = (text: string) => void;
 

@@ -4,7 +4,7 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 
 /**
  * Returns a function that changes the user's avatar. It only logs failures, because the page that requested the change
- * shows the current avatar.
+ * still shows the old avatar.
  */
 export function useUpdateUserInfo() {
   const client = useApiClient();

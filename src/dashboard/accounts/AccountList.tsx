@@ -14,7 +14,10 @@ type AccountListProps = Pick<
   onRefreshNamespaces?: () => void;
 };
 
-/** The user's accounts and global folders: a sidebar on big screens, a separate screen on small ones. */
+/**
+ * Lists the user's accounts, and global folders such as Recents: in a sidebar on big screens, and on a separate screen
+ * on small ones.
+ */
 export function AccountList({ namespaces, onRefreshNamespaces, ...listProps }: AccountListProps) {
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
   const items = useAccountItems(namespaces);

@@ -12,7 +12,7 @@ type AccountSideBarProps = Pick<
   'onScroll' | 'scrollEventThrottle' | 'contentContainerStyle'
 > & { items: AccountItem[]; onPressItem: (item: AccountItem) => void };
 
-/** The sidebar with the accounts on big screens. */
+/** Lists the accounts on big screens, and highlights the open one. */
 export function AccountSideBar({
   items,
   onPressItem,

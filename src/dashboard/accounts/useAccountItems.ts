@@ -30,7 +30,10 @@ type NamespaceItem = {
 
 export type AccountItem = FolderItem | NamespaceItem;
 
-/** Returns the top level of the dashboard: the accounts, with the global folders above and below them. */
+/**
+ * Returns the entries for the top level of the dashboard: the accounts, with global folders such as Recents above and
+ * below them.
+ */
 export function useAccountItems(namespaces: readonly DashboardNamespace[]): AccountItem[] {
   const { user } = useCurrentUser();
   const { globalFolders } = useGlobalFolder();

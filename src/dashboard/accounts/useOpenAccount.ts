@@ -12,7 +12,7 @@ import { navigationRef, setParams } from '@/core/navigation/service';
 import { useDashboardContext } from '../DashboardProvider';
 import type { AccountItem } from './useAccountItems';
 
-/** Returns a function that opens an account or a global folder. */
+/** Returns a function that opens an account, or a global folder such as Recents, in the dashboard. */
 export function useOpenAccount() {
   const navigation = useNavigation<NativeStackNavigationProp<CorkelsStackParams>>();
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;

@@ -13,7 +13,6 @@ import NotificationModule from '@/ui/notifications/NotificationContainer';
 import { MenuList, type MenuListProps } from '../MenuList';
 import { LeaveWallModal, type LeaveWallModalHandle } from './LeaveWallModal';
 
-/** A listed board, and the actions for it. */
 export type ListedBoardActions = {
   corkel: DashboardWall;
   /** The folder whose list contains the board. */
@@ -27,7 +26,8 @@ export type ListedBoardActions = {
 
 type CorkelMoreMenuListProps = ListedBoardActions & {
   /**
-   * Closes the drawer or popover around the menu. Call this before opening a dialog: a second modal wouldn't appear.
+   * Closes the drawer or popover around the menu. Call this before opening a dialog, because a second modal wouldn't
+   * appear.
    */
   dismissParentModal: () => void;
   /** Whether to render smaller rows, for a popover instead of a drawer. */
@@ -95,7 +95,7 @@ export function CorkelMoreMenuList({
       id: 'delete',
       title: __('Delete'),
       icon: 'delete',
-      isDangerous: true,
+      isDestructive: true,
       onPress: closeThen(showDeleteCorkelModal),
     },
     !isOwner &&

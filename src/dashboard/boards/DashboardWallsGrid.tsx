@@ -5,11 +5,11 @@ import { getWallDate } from '@/api/boards/boardDates';
 import { lazyView } from '@/ui/lazyView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { usePreload } from '@/ui/usePreload';
-import { gridColumns, gridGap, horizontalPadding } from './gridLayout';
+import { getGridColumns, gridGap, horizontalPadding } from './gridLayout';
 import type { ListedWall, WallsViewProps } from './listedWall';
 import { CardMenuList, type MoreMenuProps, WallCard } from './WallCard';
 
-// Loaded only if necessary, because the dashboard usually has cached boards to show when the app starts.
+// Loaded only if necessary, because the dashboard can usually show cached boards when the app starts.
 const WallCardsSkeleton = lazyView(() => import('./WallCardsSkeleton'), 'WallCardsSkeleton');
 
 type DashboardWallsGridProps = WallsViewProps & {
@@ -19,7 +19,7 @@ type DashboardWallsGridProps = WallsViewProps & {
   columnWrapperStyle?: StyleProp<ViewStyle>;
 };
 
-/** Shows boards as cards in as many columns as fit, for tablets. */
+/** Shows boards as cards, in as many columns as fit. Used on tablets. */
 export function DashboardWallsGrid({
   data,
   isLoading = false,
@@ -39,14 +39,14 @@ export function DashboardWallsGrid({
   usePreload(CardMenuList);
   const [size, setSize] = useState<{ width: number; height: number }>();
 
-  // A covered screen is laid out with zero width. Ignore that, or the list loses its scroll position.
+  // While another screen covers this one, its width is 0. Ignore that, or the list would lose its scroll position.
   function measure({ nativeEvent: { layout } }: LayoutChangeEvent) {
     if (layout.width > 0) setSize({ width: layout.width, height: layout.height });
   }
   const padding = [style, contentContainerStyle, columnWrapperStyle]
     .map(horizontalPadding)
     .reduce((sum, next) => sum + next);
-  const { columnCount, itemWidth } = gridColumns((size?.width ?? 0) - padding, itemMinWidth);
+  const { columnCount, itemWidth } = getGridColumns((size?.width ?? 0) - padding, itemMinWidth);
 
   const rows = useMemo(() => splitIntoRows(data ?? [], columnCount), [data, columnCount]);
   const rowStyle = [tailwind('flex-row-natural'), { gap: gridGap }, columnWrapperStyle];

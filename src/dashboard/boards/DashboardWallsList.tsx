@@ -11,7 +11,7 @@ import { WallRowsSkeleton } from './WallRowsSkeleton';
 // Enough rows to fill the screen on the first render.
 const initialRowCount = 12;
 
-/** Shows boards in rows, for phones. */
+/** Shows boards in rows. Used on phones. */
 export function DashboardWallsList({
   data,
   isLoading = false,

@@ -8,7 +8,7 @@ import { PopoverModal } from '@/ui/popovers/PopoverModal';
 import { WallSubtitle } from '@/ui/text/WallSubtitle';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import type { ListedBoardActions } from '../actions/CorkelMoreMenuList';
-import { type ListedWall, wallPicture } from './listedWall';
+import { type ListedWall, getWallPicture } from './listedWall';
 
 /** The content of a card's menu. Loaded after the first render, because no menu is open before that. */
 export const CardMenuList = lazyView(
@@ -29,7 +29,7 @@ type WallCardProps = {
   onPressMore?: (wall: ListedWall) => void;
 };
 
-/** A board's card in a tablet's grid. */
+/** A board in the grid that tablets show. */
 export const WallCard = memo(function WallCard({
   wall,
   date,
@@ -38,7 +38,7 @@ export const WallCard = memo(function WallCard({
   onPress,
   onPressMore,
 }: WallCardProps) {
-  const { style: imageStyle, ...picture } = useMemo(() => wallPicture(wall), [wall]);
+  const { style: imageStyle, ...picture } = useMemo(() => getWallPicture(wall), [wall]);
   return (
     <GalleryItem
       accessibilityRole="button"

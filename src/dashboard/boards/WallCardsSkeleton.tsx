@@ -12,7 +12,6 @@ type WallCardsSkeletonProps = {
   rowStyle: StyleProp<ViewStyle>;
 };
 
-/** Placeholders that fill a grid until its first boards have loaded. */
 export const WallCardsSkeleton = ({
   rowCount,
   columnCount,

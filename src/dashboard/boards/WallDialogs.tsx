@@ -13,7 +13,7 @@ type WallDialogsProps = {
   deleteCorkel: () => void;
 };
 
-/** The dialogs that a board's menu opens: one to choose its folders, one to confirm its deletion. */
+/** The dialogs that a board's menu opens: one to add the board to folders, and one to confirm its deletion. */
 export function WallDialogs({
   corkel,
   dateSortingType,

@@ -8,7 +8,7 @@ import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { WallSubtitle } from '@/ui/text/WallSubtitle';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
-import { type ListedWall, wallPicture } from './listedWall';
+import { type ListedWall, getWallPicture } from './listedWall';
 
 type WallRowProps = {
   wall: ListedWall;
@@ -19,7 +19,7 @@ type WallRowProps = {
   onPressMore?: (wall: ListedWall) => void;
 };
 
-/** A board in a phone's list. Memoized because the list can contain thousands of boards. */
+/** A board in the list that phones show. Memoized, because the list can contain thousands of boards. */
 export const WallRow = memo(function WallRow({
   wall,
   date,
@@ -28,7 +28,7 @@ export const WallRow = memo(function WallRow({
   onPressMore,
 }: WallRowProps) {
   const tailwind = useTailwind();
-  const picture = useMemo(() => wallPicture(wall), [wall]);
+  const picture = useMemo(() => getWallPicture(wall), [wall]);
 
   return (
     <PressableHighlightListItem

@@ -5,7 +5,6 @@ import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 const rowHeight = 64;
 
-/** Placeholders that fill a list until its first boards have loaded. */
 export const WallRowsSkeleton = ({ height }: { height: number }) => (
   <SkeletonContainer entering={FadeIn} exiting={FadeOut}>
     {(progress) =>
@@ -16,7 +15,6 @@ export const WallRowsSkeleton = ({ height }: { height: number }) => (
   </SkeletonContainer>
 );
 
-/** A placeholder for a picture with two lines of text beside it. */
 function WallRowSkeleton({ progress }: { progress: SharedValue<number> }) {
   const tailwind = useTailwind();
   return (

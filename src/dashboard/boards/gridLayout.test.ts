@@ -1,4 +1,4 @@
-import { gridColumns, horizontalPadding } from './gridLayout';
+import { getGridColumns, horizontalPadding } from './gridLayout';
 
 it.each([
   [1000, 190, 4, 238],
@@ -9,7 +9,7 @@ it.each([
 ])(
   'with a width of %d and a minimum card width of %d, shows %d cards of %d points',
   (width, minimum, columnCount, itemWidth) => {
-    expect(gridColumns(width, minimum)).toEqual({ columnCount, itemWidth });
+    expect(getGridColumns(width, minimum)).toEqual({ columnCount, itemWidth });
   },
 );
 

@@ -3,8 +3,8 @@ import { StyleSheet, type DimensionValue, type StyleProp, type ViewStyle } from 
 /** The space between cards and between rows, in points. */
 export const gridGap = 16;
 
-/** Returns the number of cards in a row, and their width. */
-export function gridColumns(width: number, itemMinWidth: number) {
+/** Fits as many cards into a row as their minimum width allows, and widens them to fill the row. */
+export function getGridColumns(width: number, itemMinWidth: number) {
   const columnCount = Math.max(1, Math.floor((width + gridGap) / (itemMinWidth + gridGap)));
   return { columnCount, itemWidth: (width - (columnCount - 1) * gridGap) / columnCount };
 }

@@ -7,8 +7,8 @@ import type { SearchWall } from '@/records/SearchWall';
 /** A board from a folder or a search. */
 export type ListedWall = DashboardWall | SearchWall;
 
-/** Returns the picture of a listed board. The background colour is visible until the picture has loaded. */
-export function wallPicture({ thumbnail, background }: ListedWall) {
+/** Returns the props for a board's picture. The background colour is visible until the picture has loaded. */
+export function getWallPicture({ thumbnail, background }: ListedWall) {
   const { url, dominantColorAsRgb } = thumbnail ?? background;
   return {
     source: { uri: url },
@@ -32,7 +32,7 @@ type ScrollingProps = Omit<ScrollViewProps, 'children' | 'maintainVisibleContent
     | 'progressViewOffset'
   >;
 
-/** The props that the phone's list and the tablet's grid have in common. */
+/** The props that the list on phones and the grid on tablets have in common. */
 export type WallsViewProps = ScrollingProps & {
   data?: readonly ListedWall[];
   /** Shows placeholders while there are no boards. */

@@ -4,7 +4,10 @@ import { useTranslation } from '@/i18n/IntlProvider';
 
 type EmptyMessage = { title: string; subtitle: string };
 
-/** Returns the message for an empty folder. Without a folder, returns the message for a search without results. */
+/**
+ * Returns the message for an empty folder. If `folderId` is undefined, returns the message for a search without
+ * results.
+ */
 export function useEmptyMessage(folderId?: DashboardFolderId): EmptyMessage {
   const { __ } = useTranslation();
 

@@ -6,7 +6,7 @@ import type { ListedWall } from './listedWall';
 import { useDashboardWallsFilters } from './useDashboardWallsFilters';
 
 type ListedWalls = {
-  /** Identifies the list. Changes with the folder, the sort order and the search. */
+  /** Identifies the list: it changes with the folder, the sort order and the search. */
   listKey: string;
   /** Undefined until the first page has loaded. */
   walls?: readonly ListedWall[];

@@ -12,7 +12,7 @@ export function useOpenWall(prepare?: (wall: ListedWall) => unknown) {
   const isOpening = useRef(false);
 
   return async (wall: ListedWall) => {
-    // A second tap would open the board twice.
+    // Ignore a second tap, which would open the board twice.
     if (isOpening.current || !navigation.isFocused()) return;
     isOpening.current = true;
     await open(wall, prepare).finally(() => (isOpening.current = false));

@@ -7,7 +7,10 @@ import { showNotification } from '@/ui/notifications/NotificationContainer';
 import type { ListedWall } from './listedWall';
 import type { MoreMenuProps } from './WallCard';
 
-/** The state of the boards' menu and the dialogs that it opens. Only one of them is open at a time. */
+/**
+ * Returns the state of the menu for a listed board, and of the dialogs that the menu opens. Only one of them is open at
+ * a time.
+ */
 export function useWallMenu(folderId?: DashboardFolderId) {
   const { __ } = useTranslation();
   const { archiveWall, unarchiveWall, removeWallFromRecents, deleteWall } = useWallOperations();
@@ -23,7 +26,7 @@ export function useWallMenu(folderId?: DashboardFolderId) {
       corkel,
       folderId,
       visible: openWindow === 'menu',
-      // The next dialog may open before the menu has finished closing.
+      // Don't close a dialog that has opened before the menu has finished closing.
       onDismiss: () => setOpenWindow((open) => (open === 'menu' ? undefined : open)),
       showFolderListModal: () => setOpenWindow('folders'),
       showDeleteCorkelModal: () => setOpenWindow('deletion'),
@@ -34,7 +37,7 @@ export function useWallMenu(folderId?: DashboardFolderId) {
     };
   }, [__, corkel, folderId, openWindow, archiveWall, unarchiveWall, removeWallFromRecents]);
 
-  // Memoized because the rows re-render when this function changes.
+  // Memoized, because all rows re-render when this function changes.
   const openMenu = useCallback((wall: ListedWall) => {
     // Search results have no menu, because their records lack the fields that it needs.
     if (!('links' in wall)) return;
@@ -54,7 +57,7 @@ export function useWallMenu(folderId?: DashboardFolderId) {
         {
           onSuccess: () => {
             showNotification({ text: __('Corkel deleted') });
-            // The user may have opened another board's menu in the meantime.
+            // Keep the board if the user has opened another board's menu in the meantime.
             setCorkel((current) => (current === corkel ? undefined : current));
           },
         },

@@ -19,7 +19,6 @@ type AccordionSectionProps = {
   children: ReactNode;
 };
 
-/** A title that expands and collapses the content below it. */
 export function AccordionSection({
   title,
   isExpanded,

@@ -24,7 +24,7 @@ type AnimatedCreatePreviewProps = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A large preview of a format, which springs out of its container. */
+/** A large preview of a board format, which zooms in when it appears. */
 export function AnimatedCreatePreview({
   previewImageUrl,
   containerStyle,

@@ -22,7 +22,7 @@ type BoardAccountMenuProps = {
 
 const isUser = (namespace?: DashboardNamespace) => !namespace || !isLibraryNamespace(namespace);
 
-/** The "Make in" menu: shows the account for the new board, and offers the others. */
+/** The "Make in" menu. It shows the account for the new board, and offers the other accounts. */
 export function BoardAccountMenu({
   namespaces,
   current,

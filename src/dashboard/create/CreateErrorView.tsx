@@ -7,7 +7,7 @@ import { AppText } from '@/ui/text/AppText';
 
 type CreateErrorViewProps = { failure: Error; onTryAgain: () => void; goBack: () => void };
 
-/** Shown when a board could not be created. */
+/** Shown if the service couldn't create the new board. */
 export function CreateErrorView({ failure, onTryAgain, goBack }: CreateErrorViewProps) {
   const { __ } = useTranslation();
   return (

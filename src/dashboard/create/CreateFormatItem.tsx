@@ -16,7 +16,7 @@ type CreateFormatItemProps = Omit<PressableProps, 'children' | 'style'> & {
 
 const uncropped = { crop: 'fit' } as const;
 
-/** A tile for a featured format, with its picture and its title below. */
+/** A tile for one of the featured formats at the top of the list. */
 export function CreateFormatItem({
   title,
   imageUrl,

@@ -15,7 +15,7 @@ import { useExpandedSections } from './useExpandedSections';
 
 type CreateListProps = FormatActions & { disabled?: boolean };
 
-/** The formats that a new board can have. */
+/** Lists the formats that a new board can have. */
 export function CreateList({ disabled = false, ...actions }: CreateListProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();

@@ -4,7 +4,6 @@ import { useLayout } from '@/core/layout/useLayout';
 import type { WallLayout } from '@/records/WallLayout';
 import { LongPressGestureHandler } from '@/ui/popovers/LongPressGestureHandler';
 
-/** The format that a new board starts with. */
 export type NewBoardFormat = { viz: WallLayout['value']; groupBy: WallLayout['groupBy'] };
 
 export type FormatActions = {

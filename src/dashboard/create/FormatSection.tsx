@@ -14,7 +14,7 @@ type FormatSectionProps = FormatActions & {
   onExpandedChange?: (isExpanded: boolean) => void;
 };
 
-/** A collapsible group of formats for a new board. */
+/** A group of board formats that the user can expand and collapse. */
 export function FormatSection({
   title,
   formats,
@@ -33,7 +33,7 @@ export function FormatSection({
       contentContainerStyle={tailwind('px-1')}
     >
       {formats.map((format, index) => (
-        // Two formats may share a layout and differ in their grouping.
+        // The `value` alone isn't unique: two formats can have the same one, and differ only in how they group posts.
         <Fragment key={`${format.value} ${format.groupBy}`}>
           {index > 0 && <ItemSeparator className="ms-14 me-2" />}
           <FormatPressable format={format} {...actions}>

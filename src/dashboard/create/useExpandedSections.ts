@@ -6,9 +6,9 @@ const storageKey = '@corkel/main-app/formats-expanded';
 type ExpandedSections = Record<string, boolean>;
 
 /**
- * Returns which groups of formats are expanded. Initially, the simple formats are expanded, and the other groups have
- * their last state. Undefined until the stored state has been read. If it can't be read, the groups manage their own
- * state.
+ * Returns which groups of formats are expanded. The simple formats are always expanded at first, and the other groups
+ * have their last state. Undefined until the stored state has been read. If it can't be read, the groups manage their
+ * own state.
  */
 export function useExpandedSections(sections: readonly string[] | undefined) {
   const [expanded, setExpanded] = useState<ExpandedSections>();

@@ -3,7 +3,10 @@ import { useRootNavigation } from '@/core/navigation/service';
 import type { Wall } from '@/records/Wall';
 import { getWallPreviewMetadata } from '@/records/WallPreviewMetadata';
 
-/** Returns a function that opens a board that was just created, without looking it up first. */
+/**
+ * Returns a function that opens a board that was just created. The service has just returned the board, so it isn't
+ * looked up again.
+ */
 export function useOpenNewWall() {
   const navigation = useRootNavigation();
   const isNative = useHasCapability('nativeSurface');

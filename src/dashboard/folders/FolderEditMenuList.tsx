@@ -28,7 +28,7 @@ export function FolderEditMenuList({
           id: 'delete',
           title: __('Delete folder'),
           icon: 'delete',
-          isDangerous: true,
+          isDestructive: true,
           onPress: onPressDelete,
         },
       ]}

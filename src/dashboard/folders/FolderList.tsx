@@ -31,8 +31,8 @@ type FolderListProps = Pick<
 };
 
 /**
- * The folders of the account or global folder that the dashboard shows. Big screens also highlight the open folder,
- * whose boards are visible beside the list.
+ * Lists the folders of the open account or global folder. Big screens also highlight the open folder, whose boards are
+ * visible beside the list.
  */
 export function FolderList({
   onPressFolder,

@@ -11,7 +11,7 @@ import { FolderEditMenuList } from './FolderEditMenuList';
 
 type FolderMoreMenuProps = { onPressRename: () => void; onPressDelete: () => void };
 
-/** The button at the end of a folder's row, and the menu that it opens. */
+/** The "More" button in a folder's row, with the menu that it opens. */
 export function FolderMoreMenu({ onPressRename, onPressDelete }: FolderMoreMenuProps) {
   const { __ } = useTranslation();
   const popover = useRef<ModalHandle>(null);

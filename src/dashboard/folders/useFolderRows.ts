@@ -15,7 +15,6 @@ import { useGalleryFolders } from './useGalleryFolders';
 export type FolderRow = {
   /** Unique within the list. The folder's id alone isn't, because a user and a library can have the same id. */
   key: string;
-  /** The folder that the row opens. */
   folder: DashboardFolderRef;
   accessibilityLabel: string;
   icon?: IconName;
@@ -25,7 +24,7 @@ export type FolderRow = {
   picture?: ImageSourcePropType;
 };
 
-/** Returns the rows for the folders of the account or global folder that the dashboard shows. */
+/** Returns the rows for the folders of the open account or global folder. */
 export function useFolderRows(customFolders: readonly Folder[]): FolderRow[] {
   const { __ } = useTranslation();
   const { activeGlobalFolder } = useDashboardNavigationState();

@@ -4,8 +4,8 @@ import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
 import { useGalleryFolders } from './useGalleryFolders';
 
 /**
- * Returns a function that returns a folder's title in the current language. `folder.name` may be in a previous
- * language.
+ * Returns a function that looks up a folder's title in the current language. Don't show `folder.name` instead: the user
+ * may have changed the language since it was stored.
  */
 export function useFolderTitle() {
   const { globalFoldersDetails } = useGlobalFolder();

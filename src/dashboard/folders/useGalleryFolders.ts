@@ -7,7 +7,10 @@ import type { IconName } from '@/ui/icons/Icon';
 type GalleryFolderKey = Extract<DashboardFolderId, { type: 'gallery' }>['value'];
 type GalleryFolder = { title: string; icon: IconName; activeIcon: IconName };
 
-/** The gallery's folders, one for each format. The app calls the service's "grid" a wall, and its "matrix" a grid. */
+/**
+ * Returns the gallery's folders, one for each board format. The app calls the service's "grid" format "Wall", and its
+ * "matrix" format "Grid".
+ */
 export function useGalleryFolders() {
   const { __ } = useTranslation();
   const { activeFolder } = useDashboardNavigationState();

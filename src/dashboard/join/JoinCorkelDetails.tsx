@@ -15,12 +15,12 @@ import { WallSubtitle } from '@/ui/text/WallSubtitle';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 
 type JoinCorkelDetailsProps = {
-  /** Closes the surrounding dialog, and is awaited before the row's own action. */
+  /** Closes the surrounding dialog. Awaited before the row's own action runs. */
   onPressItem?: () => unknown;
   showUrlModal: () => void;
 };
 
-/** The ways to open another user's board: by QR code, by URL or from the clipboard. */
+/** Lets the user open another user's board by QR code, by URL or from the clipboard. */
 export function JoinCorkelDetails({ onPressItem, showUrlModal }: JoinCorkelDetailsProps) {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();

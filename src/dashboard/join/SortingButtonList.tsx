@@ -8,7 +8,6 @@ import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 import { useSortingOrder } from '../boards/useSortingOrder';
 
-/** A row of buttons for sorting the boards. */
 export const SortingButtonList = memo(function SortingButtonList() {
   const selectedColorStyle = useSelectedTextColorStyle();
   const { sortItems } = useSortingList(true);

@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
 
 type LogoutButtonProps = {
-  /** Called and awaited before the user is signed out. */
+  /** Awaited before the user is signed out, for example to close a menu. */
   onPress?: () => unknown;
   style?: StyleProp<ViewStyle>;
 };

@@ -17,7 +17,7 @@ import { useServiceHostName } from './useServiceHostName';
 type Control = { id: string; title: string; icon: IconName; onPress: () => unknown };
 
 type UserControlButtonsProps = {
-  /** Closes the surrounding popover, and is awaited before the row's own action. Rows in a popover are smaller. */
+  /** Closes the surrounding popover. Awaited before the row's own action runs. The rows are smaller if this is set. */
   onPressItem?: () => unknown;
 };
 

@@ -11,7 +11,7 @@ import { LogoutButton } from './LogoutButton';
 import { useServiceHostName } from './useServiceHostName';
 
 type UserDetailsProps = {
-  /** Closes the surrounding popover, and is awaited before the profile opens. In a popover, the details are smaller. */
+  /** Closes the surrounding popover. Awaited before the profile opens. The details are smaller if this is set. */
   onPressItem?: () => unknown;
   style?: StyleProp<ViewStyle>;
 };

@@ -1,7 +1,7 @@
-import { greetingFor } from './greeting';
+import { getGreeting } from './greeting';
 
 const greet = (now: string, memberSince: string, chance = 0.2) =>
-  greetingFor({ now: new Date(now), chance }, new Date(memberSince));
+  getGreeting({ now: new Date(now), chance }, new Date(memberSince));
 
 it.each([
   ['on the first day, even at night', '2024-03-11T03:00', '2024-03-10T20:00', 'Welcome to Corkel!'],

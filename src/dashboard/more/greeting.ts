@@ -28,8 +28,10 @@ export type GreetingOptions = {
   chance: number;
 };
 
-/** Returns the greeting for a user who has just opened the app: a text to translate, and its values. */
-export function greetingFor(
+/**
+ * Returns the greeting for a user who has just opened the app: a text that is still to be translated, and its values.
+ */
+export function getGreeting(
   { now, chance }: GreetingOptions,
   memberSince: Date,
 ): [text: string, values?: { num: string }] {

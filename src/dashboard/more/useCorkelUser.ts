@@ -3,7 +3,7 @@ import { CorkelUser } from '@/api/people/CorkelUser';
 import { useCurrentUser } from '@/api/people/useCurrentUser';
 import { useOnReturn } from '@/core/navigation/useOnReturn';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { greetingFor, type GreetingOptions } from './greeting';
+import { getGreeting, type GreetingOptions } from './greeting';
 
 const createGreetingOptions = (): GreetingOptions => ({ now: new Date(), chance: Math.random() });
 
@@ -14,7 +14,7 @@ export function useCorkelUser() {
   const [greetingOptions, setGreetingOptions] = useState(createGreetingOptions);
   useOnReturn(() => setGreetingOptions(createGreetingOptions()));
 
-  const greeting = __(...greetingFor(greetingOptions, new Date(user?.createdAt ?? '')));
+  const greeting = __(...getGreeting(greetingOptions, new Date(user?.createdAt ?? '')));
 
   const isNonNativeAdmin = CorkelUser.isNonNativeAdmin(
     user && { tenant_id: user.tenantId, role: user.role },

@@ -10,7 +10,7 @@ import type { IconName } from '@/ui/icons/Icon';
 
 type ActionItem = { id: string; title: string; icon: IconName; onPress: () => void };
 
-/** General actions, such as sending feedback, inviting someone or rating the app. */
+/** Returns the menu entries for general actions, such as sending feedback, inviting someone or rating the app. */
 export function useUserActionItems(): ActionItem[] {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();

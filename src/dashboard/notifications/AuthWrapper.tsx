@@ -17,7 +17,7 @@ export function AuthWrapper({ children }: { children: ReactNode }) {
 }
 
 function openNotificationLink({ uri, success_uri: successUri }: NonNullable<PushMessage['data']>) {
-  // The app's own notifications contain only a board's address, not a full URL, so ignore them.
+  // Ignore the notifications that the app creates itself. They contain only a board's address, not a full URL.
   if (typeof uri !== 'string' || !URL.canParse(uri)) return;
   void handleLink(uri);
   if (typeof successUri === 'string') void reportOpened(successUri);

@@ -41,7 +41,7 @@ function useDeviceToken(): string | undefined {
       }
     };
     void fetchTokenIf(requestPushPermission());
-    // A user who refused can allow notifications in the system's settings, so check again when they return.
+    // A user who refused can still allow notifications in the system's settings, so check again when they return.
     return onAppStateChange((state) => {
       if (state === 'active') void fetchTokenIf(hasPushPermission());
     });
@@ -50,4 +50,4 @@ function useDeviceToken(): string | undefined {
 }
 
 const logSetupError = (error: unknown) =>
-  console.warn('[Push] notifications could not be set up:', error);
+  console.warn('[Push] Failed to set up notifications:', error);

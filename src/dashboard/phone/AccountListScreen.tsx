@@ -14,7 +14,9 @@ import {
   useDashboardHeaderLayout,
 } from './useDashboardHeaderLayout';
 
-/** The user's accounts and the global folders. */
+/**
+ * The top level of the dashboard in narrow windows. It lists the user's accounts, and global folders such as Recents.
+ */
 export function AccountListScreen() {
   const tailwind = useTailwind();
   const tabBarHeight = useBottomTabBarHeight();

@@ -19,7 +19,7 @@ import {
   useHeaderInset,
 } from './useDashboardHeaderLayout';
 
-/** The boards of the open folder. */
+/** Lists the boards of the open folder. */
 export function CorkelListScreen() {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();
@@ -33,7 +33,7 @@ export function CorkelListScreen() {
   const { isHeaderOccluding, handleScroll } = useDashboardHeaderLayout(listKey);
   const headerSpace = useHeaderInset();
 
-  // Recents opens directly from the list of accounts.
+  // Recents opens directly from the list of accounts, without a list of folders in between.
   const previousRoute =
     activeFolder?.id.value === 'combined_recents'
       ? __('Accounts')

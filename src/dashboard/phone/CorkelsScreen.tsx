@@ -17,7 +17,7 @@ import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { usePreload } from '@/ui/usePreload';
 import { CorkelListScreen } from './CorkelListScreen';
 
-// Loaded after the first render, because a list of boards usually covers these screens when the app starts.
+// Loaded after the first render, because the dashboard usually starts with a list of boards on top of these screens.
 const AccountListScreen = lazyView(() => import('./AccountListScreen'), 'AccountListScreen');
 const FolderListScreen = lazyView(() => import('./FolderListScreen'), 'FolderListScreen');
 
@@ -33,7 +33,7 @@ export function CorkelsScreen({
   usePreload(AccountListScreen);
   usePreload(FolderListScreen);
 
-  // `state` contains the initial screens. Clear it, or the next tap on the tab would open them again.
+  // `state` contains the initial screens. Clear it, because otherwise the next tap on the tab would open them again.
   useEffect(
     () => navigation.addListener('blur', () => navigation.setParams({ state: undefined })),
     [navigation],
@@ -81,7 +81,8 @@ function Folders() {
 }
 
 /**
- * Applies the changes when the user navigates back to a list, because the account or folder opened from it has closed.
+ * Applies the changes when the user navigates back to a list, because the account or folder that they had opened is no
+ * longer open.
  */
 function useDashboardNavigationStateUpdateOnFocus(changes: Partial<DashboardNavigationState>) {
   const { setDashboardNavigationState } = useDashboardNavigationState();

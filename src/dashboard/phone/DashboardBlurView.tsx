@@ -5,14 +5,14 @@ import { ThemedBlurView } from '@/ui/ThemedBlurView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 type DashboardBlurViewProps = {
-  /** Whether content is scrolled behind this view. Only iOS shows a difference. */
+  /** Whether content is scrolled behind this view. The view then looks different, but only on iOS. */
   isActive?: boolean;
   style?: StyleProp<ViewStyle>;
   blurViewStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** The background of the dashboard's bars. Lists scroll behind the bars. */
+/** The background of the dashboard's header and tab bar. Lists scroll behind them. */
 export function DashboardBlurView({
   isActive = false,
   style,

@@ -4,8 +4,8 @@ import { NavigationHeader } from '@/ui/headers/NavigationHeader';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 /**
- * Returns the style of the line between a header and the rows scrolled behind it. Without such rows, the line is
- * transparent but keeps its space, so that the list doesn't move.
+ * Returns the style of the line below a header. The line is visible only while rows are scrolled behind the header. It
+ * always takes up space, so that the list doesn't move.
  */
 export function useHeaderBorder(isHeaderOccluding: boolean) {
   const style = useTailwind()('border-b-hairline border-line-dark dark:border-line-light');

@@ -77,7 +77,7 @@ const otherTabs = {
 
 const Tab = createBottomTabNavigator<DashboardTabParams>();
 
-/** The dashboard of phones and narrow windows. */
+/** The dashboard for phones and narrow windows, with a tab bar. */
 export function DashboardTab() {
   const { __ } = useTranslation();
   const { rtl } = useLocale();
@@ -88,7 +88,7 @@ export function DashboardTab() {
   const setActiveScreen = useDashboardContext((state) => state.setActiveScreen);
   const activeScreen = useDashboardContext((state) => state.activeScreen.name);
   const navigationState = useDashboardNavigationState();
-  // The initial tab. Later changes of `activeScreen` come from the navigator itself.
+  // The initial tab. Ignore later changes of `activeScreen`, because the navigator itself causes them.
   const [initialTab] = useState(activeScreen);
   const [stackParams, setStackParams] = useState<{ state: { routes: StackRoute[] } } | undefined>({
     state: { routes: getStackRoutes(navigationState) },
@@ -126,11 +126,11 @@ export function DashboardTab() {
         sceneStyle: tailwind('bg-light-ui dark:bg-dark-ui'),
       }}
       screenListeners={({ route }) => ({
-        // Without `data`, so that tapping the search tab starts a new search.
+        // Drop the `data` of the last search, so that tapping the search tab starts a new one.
         tabPress: () => setActiveScreen({ name: route.name }),
-        // A tab can also gain focus without a tap. If it's still the active one, keep its `data`.
+        // A tab can also gain focus without a tap. If it is already the active one, keep its `data`.
         focus: () => route.name !== activeScreen && setActiveScreen({ name: route.name }),
-        // Otherwise, returning to the first tab would open the same screens again.
+        // Clear the initial screens. Otherwise, they would open again when the user returns to the first tab.
         blur: () => setStackParams(undefined),
       })}
     >

@@ -17,7 +17,7 @@ import {
   useHeaderInset,
 } from './useDashboardHeaderLayout';
 
-/** The folders of an account or a global folder. */
+/** Lists the folders of the open account or global folder. */
 export function FolderListScreen() {
   const { __ } = useTranslation();
   const navigation = useNavigation<NativeStackNavigationProp<CorkelsStackParams>>();

@@ -13,7 +13,7 @@ type CloseThen = (action: () => void) => void;
 type HeaderMenuProps = {
   icon: IconName;
   accessibilityLabel: string;
-  /** Renders the menu. Items call `closeThen`, which closes the menu before it runs their action. */
+  /** Renders the menu. Its items pass their action to `closeThen`, which closes the menu first. */
   children: (closeThen: CloseThen) => ReactNode;
 };
 

@@ -13,7 +13,9 @@ type ListHeaderProps = ComponentProps<typeof DashboardNavigationHeader> & {
   isHeaderOccluding: boolean;
 };
 
-/** The header above a list of folders or boards. On iOS it's the system's own header, which covers part of the list. */
+/**
+ * The header above a list of folders or boards. On iOS, it is the system's own header, which covers part of the list.
+ */
 export const ListHeader = (props: ListHeaderProps) =>
   isIOS ? <SystemHeader {...props} /> : <CustomHeader {...props} />;
 

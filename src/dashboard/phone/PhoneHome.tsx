@@ -8,7 +8,10 @@ const DashboardBigScreen = lazyView(
   'DashboardBigScreen',
 );
 
-/** The home screen if the window is narrow at launch. Includes all code for the first render. */
+/**
+ * The home screen for windows that are narrow at launch. Imports the narrow layout directly, so that the first render
+ * doesn't wait for another download.
+ */
 export const PhoneHome = (props: ScreenProps<'DashboardContainer'>) => (
   <DashboardContainer {...props} Tabs={DashboardTab} BigScreen={DashboardBigScreen} />
 );

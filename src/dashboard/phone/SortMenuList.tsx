@@ -10,7 +10,7 @@ type SortMenuListProps = {
   onPressItem: (sortingOrder: DashboardWallsSortingType) => void;
 };
 
-/** The sort orders for a list of boards, with the date first. */
+/** Lets the user choose how to sort a list of boards. Sorting by date comes first. */
 export function SortMenuList({ sortingOrder, onPressItem }: SortMenuListProps) {
   const { __ } = useTranslation();
   const selectedColorStyle = useSelectedTextColorStyle();

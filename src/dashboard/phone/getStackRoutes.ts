@@ -3,7 +3,10 @@ import type { CorkelsStackParams } from '@/core/navigation/routes';
 
 export type StackRoute = { name: keyof CorkelsStackParams };
 
-/** Returns the stack of screens that ends with the open list, so that the user can navigate back through the others. */
+/**
+ * Returns the stack of screens for the open list, so that the user can navigate back from it to the folders and
+ * accounts.
+ */
 export function getStackRoutes({
   activeNamespace,
   activeGlobalFolder,

@@ -8,7 +8,7 @@ export const LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE = 16;
 
 /**
  * Returns whether rows are scrolled behind the header, and the scroll handler that detects this. If a screen shows
- * several lists in turn, pass a different key for each, because a new list starts at the top.
+ * several lists in turn, pass a different key for each, because every new list starts at the top.
  */
 export function useDashboardHeaderLayout(listKey = '') {
   const [occludedBy, setOccludedBy] = useState<string>();

@@ -32,7 +32,7 @@ const windows = {
 };
 
 /**
- * The dashboard for wide windows. Accounts, folders and boards are side by side, everything else opens in panels and
+ * The dashboard for wide windows. Accounts, folders and boards are side by side. Everything else opens in panels and
  * dialogs.
  */
 export function DashboardBigScreen() {

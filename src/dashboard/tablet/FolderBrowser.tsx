@@ -14,7 +14,7 @@ import { SortingButtonList } from '../join/SortingButtonList';
 import { useActiveNamespace } from '../more/useActiveNamespace';
 import { useActiveFolderTitle } from './useActiveFolderTitle';
 
-/** The folders of an account, and the boards of the open folder beside them. */
+/** Shows the folders of the open account, and the boards of the open folder beside them. */
 export function FolderBrowser() {
   const tailwind = useTailwind();
   const { bottom } = useSafeAreaInsets();

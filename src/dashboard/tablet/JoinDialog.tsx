@@ -10,7 +10,7 @@ import { JoinCorkelDetails } from '../join/JoinCorkelDetails';
 
 type JoinDialogProps = { visible: boolean; onDismiss: () => void; onPressEnterUrl: () => void };
 
-/** The ways to open another user's board, in a dialog. */
+/** Lets the user open another user's board, for example by URL or QR code. */
 export function JoinDialog({ visible, onDismiss, onPressEnterUrl }: JoinDialogProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();

@@ -10,7 +10,7 @@ import { useDashboardContext } from '../DashboardProvider';
 
 const MoreMenuContent = lazyView(() => import('./MoreMenuContent'), 'MoreMenuContent');
 
-/** The button at the bottom of the sidebar, and the menu that it opens. */
+/** The "More" button at the bottom of the sidebar, with the menu that it opens. */
 export function MoreMenu() {
   const { __ } = useTranslation();
   usePreload(MoreMenuContent);

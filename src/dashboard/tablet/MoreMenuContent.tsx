@@ -11,11 +11,11 @@ import { UserDetails } from '../more/UserDetails';
 import { useUserActionItems } from '../more/useUserActionItems';
 
 type MoreMenuContentProps = {
-  /** Closes the menu. Awaited before an item's own action. */
+  /** Closes the menu. Awaited before an item's own action runs. */
   close: () => Promise<void>;
 };
 
-/** The user's account, and general actions such as sending feedback. */
+/** Shows the user's account, with actions such as opening the settings, sending feedback and signing out. */
 export function MoreMenuContent({ close }: MoreMenuContentProps) {
   const tailwind = useTailwind();
   const selectedColorStyle = useSelectedTextColorStyle();

@@ -13,7 +13,7 @@ import { MoreMenu } from './MoreMenu';
 
 type SideBarProps = { onPressWhatsNew: () => void };
 
-/** The accounts, with the buttons for announcements and for the "More" menu below them. */
+/** The list of accounts. Below it are the buttons for announcements and for the "More" menu. */
 export function SideBar({ onPressWhatsNew }: SideBarProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();

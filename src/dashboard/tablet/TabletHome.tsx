@@ -5,7 +5,10 @@ import { DashboardBigScreen } from './DashboardBigScreen';
 
 const DashboardTab = lazyView(() => import('../phone/DashboardTab'), 'DashboardTab');
 
-/** The home screen if the window is wide at launch. Includes all code for the first render. */
+/**
+ * The home screen for windows that are wide at launch. Imports the wide layout directly, so that the first render
+ * doesn't wait for another download.
+ */
 export const TabletHome = (props: ScreenProps<'DashboardContainer'>) => (
   <DashboardContainer {...props} Tabs={DashboardTab} BigScreen={DashboardBigScreen} />
 );

@@ -8,7 +8,7 @@ import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useDashboardContext } from '../DashboardProvider';
 import { UserGreeting } from '../more/UserGreeting';
 
-/** The greeting, and the buttons that don't depend on the open folder. */
+/** Greets the user, and contains the buttons for searching, joining and creating boards. */
 export function TopBar() {
   const { __ } = useTranslation();
   const setActiveScreen = useDashboardContext((state) => state.setActiveScreen);

@@ -5,7 +5,7 @@ import { useSharedCollections } from '@/api/folders/useSharedCollections';
 import { useCurrentUser } from '@/api/people/useCurrentUser';
 import { useFolderTitle } from '../folders/useFolderTitle';
 
-/** Returns the title of the open folder, as shown in the list of folders. */
+/** Returns the current title of the open folder. Its stored name may be outdated. */
 export function useActiveFolderTitle(): string {
   const { user } = useCurrentUser();
   const { activeFolder } = useDashboardNavigationState();

@@ -9,7 +9,7 @@ import { useDashboardSettings } from '@/api/accounts/useDashboardSettings';
 import { useNamespaces } from '@/api/accounts/useNamespaces';
 import { useDashboardContext } from '../DashboardProvider';
 
-/** Preselects the dashboard's current account for new boards, until the user chooses another one. */
+/** Preselects the account that is open in the dashboard for new boards, until the user chooses another one. */
 export function usePreselectNamespace() {
   const { activeNamespace, activeGlobalFolder } = useDashboardNavigationState();
   const { dashboardSettings } = useDashboardSettings();
@@ -26,6 +26,6 @@ export function usePreselectNamespace() {
   const preselect = useEffectEvent(() =>
     choose(namespaces.find((namespace) => getNamespaceId(namespace) === preselectedId) ?? null),
   );
-  // Don't run this for every new list of accounts: that would undo the user's choice.
+  // Don't run this each time the accounts are fetched again, because that would undo the user's choice.
   useEffect(() => preselect(), [preselectedId, isLoaded, activeGlobalFolder]);
 }

@@ -27,7 +27,7 @@ type WhatsNewScreenContentProps = {
   onUpdateSearchActive: (isSearchActive: boolean) => void;
 };
 
-/** The web page with the announcements. Renders nothing until its URL has loaded. */
+/** Shows the web page with the product announcements. Renders nothing until the page's URL has loaded. */
 export function WhatsNewScreenContent({ ref, onUpdateSearchActive }: WhatsNewScreenContentProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();

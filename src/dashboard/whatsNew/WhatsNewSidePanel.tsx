@@ -10,7 +10,6 @@ import { WhatsNewScreenContent, type WhatsNewHandle } from './WhatsNewScreenCont
 
 type WhatsNewSidePanelProps = { visible: boolean; onRequestClose: () => void };
 
-/** The panel with the announcements, on tablets. */
 export function WhatsNewSidePanel({ visible, onRequestClose }: WhatsNewSidePanelProps) {
   const { __ } = useTranslation();
   const content = useRef<WhatsNewHandle>(null);

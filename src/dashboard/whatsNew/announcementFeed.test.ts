@@ -18,7 +18,7 @@ it.each([
     { name: 'Ada  Lindqvist', lang: null, email: null },
     { firstName: 'Ada', userId: 'production7' },
   ],
-])('sends only the known details of %j', (person, query) => {
+])('sends only the details that are known about %j', (person, query) => {
   const { searchParams } = new URL(getFeedUrl({ id: 7, ...person } as User));
   expect(Object.fromEntries(searchParams)).toEqual(query);
 });

@@ -3,7 +3,6 @@ import { exchange } from '@/core/connection/exchange';
 import { configuration } from '@/platform/configuration';
 import type { User } from '@/records/User';
 
-/** A user's product announcements. */
 export const BeamerFeed = z.object({
   /** The page that lists the announcements. */
   url: z.url({ protocol: /^https?$/ }),
@@ -12,7 +11,9 @@ export const BeamerFeed = z.object({
 });
 type BeamerFeed = z.infer<typeof BeamerFeed>;
 
-/** Fetches the feed from the external service that hosts the announcements. It identifies users by their Corkel id. */
+/**
+ * Fetches the user's announcements from the external service that hosts them. It identifies users by their Corkel id.
+ */
 export async function fetchBeamerFeed(user: User): Promise<BeamerFeed> {
   const headers = {
     'Content-Type': 'application/json',

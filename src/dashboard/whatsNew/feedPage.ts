@@ -1,6 +1,6 @@
 /**
- * Runs in the announcements page after each load. Hides the page's own header, because the app renders one, and makes
- * the page report when its search opens and closes.
+ * This script runs in the announcements page after each load. It hides the page's own header, because the app renders
+ * one, and makes the page report when its search opens and closes.
  */
 export const feedScript = `(function () {
   var style = document.createElement('style');
@@ -22,7 +22,8 @@ export const feedScript = `(function () {
 })(); true;`;
 
 /**
- * Darkens the page in dark mode, and restores its colours in light mode. Doesn't change a page that is already dark.
+ * Returns a script that darkens the page in dark mode, and restores its colours in light mode. It doesn't change a page
+ * that is already dark.
  */
 export const getColorSchemeScript = (isDark: boolean) => `(function () {
   var ground = getComputedStyle(document.body).backgroundColor.match(/[\\d.]+/g).map(Number);

@@ -19,7 +19,7 @@ type AttachmentPictureProps = {
   children?: ReactNode;
 };
 
-/** The picture of a post's attachment, with a label that says what is attached. */
+/** Shows an attachment's picture with a short label, such as "Video · 1:05". */
 export function AttachmentPicture({
   attributes,
   content,

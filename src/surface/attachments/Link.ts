@@ -26,7 +26,7 @@ export const Link = z.object({
   extension: zValidOrNull(z.string()),
   content_category: text,
   content_subcategory: text,
-  /** Depends on the kind of content, for example a duration in seconds or an artist. */
+  /** Its fields depend on the kind of content. For example, videos have a duration, and songs have an artist. */
   metadata: zValidOrNull(z.looseObject({})),
   authors: z.array(z.object({ name: zValidOrNull(z.string()) })).catch([]),
   embed_width: zValidOrNull(z.number()),

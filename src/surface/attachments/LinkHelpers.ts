@@ -1,7 +1,10 @@
 import { configuration } from '@/platform/configuration';
 import type { Link } from './Link';
 
-/** A link, or the display attributes created from one. */
+/**
+ * The fields that the checks below use. They are optional, so that the checks also accept display attributes, which
+ * lack some of them.
+ */
 type LinkLike = Partial<
   Pick<
     Link,

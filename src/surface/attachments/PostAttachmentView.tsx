@@ -6,7 +6,7 @@ import { useAttachmentAttributes } from './useAttachmentAttributes';
 
 type PostAttachmentViewProps = ViewProps & { url: string };
 
-/** A post's attachment, as shown on the board. */
+/** An attachment on a post's card. It can't be edited or opened. */
 export function PostAttachmentView({ url, ...props }: PostAttachmentViewProps) {
   const { attachmentAttributes: attributes, isAttachmentBroken } = useAttachmentAttributes(url);
   return (

@@ -1,6 +1,6 @@
 import type { ColorTuple } from '@/records/fields';
 
-/** Whether a picture is light or dark; "unknown" if its colours are unknown. */
+/** Whether a picture is light or dark. It is "unknown" if the service hasn't sent the picture's colours. */
 export const TavermundLuminance = { dark: 'dark', light: 'light', unknown: 'unknown' } as const;
 export type TavermundLuminance = keyof typeof TavermundLuminance;
 

@@ -10,7 +10,7 @@ export type AttachmentContent =
   | { type: 'file'; extension: string; size?: string }
   | { type: 'document'; documentType: string; extension: string };
 
-/** Returns the kind of an attachment. Each kind is displayed differently. */
+/** Returns an attachment's kind, with the details that its label shows. */
 export function classifyAttachmentContent(attributes?: DisplayAttributes): AttachmentContent {
   if (!attributes) return { type: 'none' };
   const { content_subcategory: subcategory, extension, metadata } = attributes;
@@ -27,7 +27,7 @@ export function classifyAttachmentContent(attributes?: DisplayAttributes): Attac
       return { type: 'audio', source: matchProvider('spotify'), duration: metadata.duration };
     case 'page':
       if (subcategory === 'corkel') return { type: 'corkel', username: provider };
-      return { type: 'link', domain: domainOf(url) || provider };
+      return { type: 'link', domain: getDomain(url) || provider };
     case 'file':
       return { type: 'file', extension, size: metadata.pretty_size };
     case 'document':
@@ -37,12 +37,12 @@ export function classifyAttachmentContent(attributes?: DisplayAttributes): Attac
   }
 }
 
-export function domainOf(url: string): string {
+export function getDomain(url: string): string {
   const host = URL.canParse(url) ? new URL(url).hostname : url.replace(/^https?:\/\//, '');
   return host.replace(/^www\./, '');
 }
 
-/** Suggests a caption for an attachment, based on its title. */
+/** Suggests a caption for an attachment that the user has just added. Photos get none. */
 export function inferAttachmentCaption(attributes?: DisplayAttributes): string {
   if (!attributes || attributes.content_category === 'photo') return '';
   const { content_category: category, title, metadata } = attributes;

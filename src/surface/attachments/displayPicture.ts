@@ -29,7 +29,7 @@ export type DisplayPicture = {
 
 type PictureOptions = { width?: number; dpr?: number };
 
-/** Returns the picture that represents a link, in the size at which it is shown. */
+/** Returns a link's preview picture, scaled and cropped to the width at which it is shown. */
 export function getImage(link: Link, { width = 0, dpr }: PictureOptions): DisplayPicture {
   const { preview_image: preview, content_category: category } = link;
   const categoryRatio = categoryRatios[category];

@@ -25,10 +25,10 @@ export function makeDescription(link: Link): string {
     const duration = Number(metadata?.duration);
     return duration ? `${humanizeDuration(duration)} ${link.content_category}` : '';
   }
-  return LinkHelpers.isDocument(link) ? documentKind(link) : '';
+  return LinkHelpers.isDocument(link) ? getDocumentKind(link) : '';
 }
 
-function documentKind(link: Link): string {
+function getDocumentKind(link: Link): string {
   const extension = (link.extension ?? '').toUpperCase();
   if (LinkHelpers.isCode(link)) return `${extension} code`;
   if (LinkHelpers.isPdf(link)) return 'PDF document';

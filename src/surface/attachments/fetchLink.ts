@@ -2,7 +2,7 @@ import { accepted } from '@/api/replies/accepted';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { Link } from './Link';
 
-/** Fetches the service's data about an attached URL. */
+/** Fetches the service's data about an attached URL, such as its title and preview picture. */
 export const fetchLink = createRestRequestData<{ url: string }, Link>({
   path: '/api/7/links',
   searchParams: ({ url }) => ({ url }),

@@ -24,7 +24,6 @@ export const aLink = (fields: Partial<LinkReply> = {}): LinkReply => ({
   ...fields,
 });
 
-/** A picture of 800 by 600 pixels. */
 export const aPreview = (
   fields: Partial<NonNullable<LinkReply['preview_image']>> = {},
 ): NonNullable<LinkReply['preview_image']> => ({

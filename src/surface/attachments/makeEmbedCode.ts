@@ -46,7 +46,7 @@ const sizedIframe = (url: string, size: Size): Embed => ({
   ...size,
 });
 
-/** URLs can come from any web page, so escape the characters that could end the attribute. */
+/** Escapes the characters that could end the attribute or its tag, because URLs can come from any web page. */
 const attribute = (name: string, value: string | number) =>
   ` ${name}="${String(value).replace(/["<>]/g, encodeURIComponent)}"`;
 

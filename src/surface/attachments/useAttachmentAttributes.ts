@@ -7,8 +7,8 @@ import { getDisplayAttributes, type DisplayOptions } from './displayAttributes';
 import { fetchLink } from './fetchLink';
 
 /**
- * Fetches the data that a view needs to show an attachment. Views of the same attachment share the result, so the first
- * one determines the size of the picture.
+ * Fetches the data that a view needs to show an attachment. Views of the same attachment share the result, so all of
+ * them get a picture of the width that the first view requested.
  */
 export function useAttachmentAttributes(
   url?: string | null,

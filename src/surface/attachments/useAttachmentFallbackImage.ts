@@ -6,8 +6,8 @@ import { useTheme } from '@/ui/theme/useTheme';
 import type { AttachmentContent } from './attachmentContent';
 import type { DisplayAttributes } from './displayAttributes';
 
-/** The aspect ratio of each placeholder. */
-const ratios = {
+/** The service's placeholder pictures and their aspect ratios. The keys are part of the pictures' URLs. */
+const placeholderRatios = {
   'broken-link': 2,
   audio: 1,
   video: 1,
@@ -19,7 +19,7 @@ const ratios = {
   link: 2,
 };
 
-function pictureName(content: AttachmentContent): keyof typeof ratios {
+function getPlaceholderName(content: AttachmentContent): keyof typeof placeholderRatios {
   switch (content.type) {
     case 'audio':
     case 'video':
@@ -35,16 +35,16 @@ function pictureName(content: AttachmentContent): keyof typeof ratios {
   }
 }
 
-/** Returns the placeholder for an attachment without a picture. */
+/** Returns the placeholder for an attachment that has no picture or can't be loaded. */
 export function useAttachmentFallbackImage(
   attributes: DisplayAttributes | undefined,
   content: AttachmentContent,
 ) {
   const scheme = useTheme();
-  const name = attributes ? pictureName(content) : 'broken-link';
+  const name = attributes ? getPlaceholderName(content) : 'broken-link';
   const source = useMemo(() => {
     const uri = `https://${configuration.staticHost}/tavermund/fallback/${name}/${scheme}-gray.png`;
     return { uri: processedUrl(uri, { width: 516, dpr: PixelRatio.get() }) };
   }, [name, scheme]);
-  return { source, aspectRatio: ratios[name] };
+  return { source, aspectRatio: placeholderRatios[name] };
 }

@@ -1,5 +1,5 @@
 import { useTranslation } from '@/i18n/IntlProvider';
-import { domainOf } from './attachmentContent';
+import { getDomain } from './attachmentContent';
 import type { DisplayAttributes } from './displayAttributes';
 import { LinkHelpers } from './LinkHelpers';
 
@@ -9,7 +9,7 @@ export function useLocalizedAttachmentType(attributes?: DisplayAttributes): stri
   if (!attributes) return undefined;
   const { url, provider_name: provider } = attributes;
   const extension = attributes.extension.toUpperCase();
-  // Keep the capital letters of "YouTube". Other names are in lower case.
+  // Write "YouTube" with its capital letters, and all other providers in lower case.
   const providerName = LinkHelpers.isYoutube(attributes) ? provider : provider.toLowerCase();
 
   if (LinkHelpers.isCorkelWall(attributes)) return __('Corkel');
@@ -18,7 +18,7 @@ export function useLocalizedAttachmentType(attributes?: DisplayAttributes): stri
   if (LinkHelpers.isAudio(attributes)) return __('Audio');
   if (LinkHelpers.isUploadedVideo(attributes)) return __('Video');
   if (LinkHelpers.isPhoto(attributes)) return __('Image');
-  if (LinkHelpers.isPage(attributes)) return (URL.canParse(url) && domainOf(url)) || providerName;
+  if (LinkHelpers.isPage(attributes)) return (URL.canParse(url) && getDomain(url)) || providerName;
   if (LinkHelpers.isFile(attributes)) return extension;
   return extension || providerName || __('Attachment');
 }

@@ -13,7 +13,6 @@ type PostReactionsAndCommentsViewProps = Omit<ReactionViewProps, 'reactionData'>
 
 const noReactions = { sum: 0, totalReactionsCount: 0, reactionType: 'like' } as const;
 
-/** A post's reactions, and the number of its comments. */
 export function PostReactionsAndCommentsView({
   reactionData = noReactions,
   reactionsEnabled,

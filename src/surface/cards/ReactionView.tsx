@@ -9,18 +9,15 @@ import { AppText } from '@/ui/text/AppText';
 import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { getStarRating, getVoteCounts } from './reactionCounts';
 
-/** A summary of all reactions to a post. */
 export type ReactionData = {
   reactionType: ReactionType;
   sum: number;
   totalReactionsCount: number;
-  /** The user's own reaction. */
   userReaction?: { value: number } | null;
 };
 
 export type ReactionViewProps = {
   reactionData: ReactionData;
-  /** Whether the user may react. */
   reactionsEnabled: boolean;
   onPressReaction: () => void;
 };

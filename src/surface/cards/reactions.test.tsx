@@ -27,7 +27,7 @@ it.each([
   [true, { value: 85 }, '85/100'],
   [false, undefined, '85/100'],
 ])(
-  'asks for a grade only if the user can give one and has not done so (%s, %j)',
+  'asks for a grade only if the user can give one and has not given one yet (%s, %j)',
   (reactionsEnabled, userReaction, text) => {
     const onPressReaction = jest.fn();
     render(

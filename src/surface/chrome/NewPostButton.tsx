@@ -11,7 +11,7 @@ import { Slot, type SlotContent } from '@/ui/Slot';
 import { getColor } from '@/ui/theme/palette';
 
 type NewPostButtonProps = Omit<PressableOpacityProps, 'children'> & {
-  /** A hidden button shrinks until it disappears, and can't be pressed. */
+  /** If false, the button shrinks until it disappears, and can't be pressed. */
   isVisible?: boolean;
   isLoading?: boolean;
   /** Replaces the plus icon. */
@@ -20,7 +20,6 @@ type NewPostButtonProps = Omit<PressableOpacityProps, 'children'> & {
   buttonContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** The round plus button that creates a post. */
 export function NewPostButton({
   isVisible = true,
   isLoading = false,

@@ -3,7 +3,6 @@ import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 
 type SurfaceBackgroundProps = { url: string; isBlurred?: boolean };
 
-/** A board's wallpaper, filling its parent. */
 export const SurfaceBackground = ({ url, isBlurred = false }: SurfaceBackgroundProps) => (
   <ProcessedExpoImage
     source={{ uri: url }}

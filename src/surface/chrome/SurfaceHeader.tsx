@@ -11,7 +11,7 @@ export type SurfaceHeaderHandle = { collapse: () => void };
 
 type SurfaceHeaderProps = Omit<SurfaceHeaderTitleProps, 'isCollapsed'> & {
   ref?: Ref<SurfaceHeaderHandle>;
-  /** The colour of the buttons, for a header on top of the board's own colours. */
+  /** The colour of the buttons. Defaults to a colour that matches the colour scheme. */
   iconColor?: string;
   onPressBack: () => void;
   onPressSetting?: () => void;

@@ -44,8 +44,8 @@ export function SurfaceHeaderBuilder(props: SurfaceHeaderBuilderProps) {
   );
 }
 
-// Browsers drop a normal space at the edge of a text.
+// A non-breaking space, because browsers drop a normal one at the edge of a text.
 const space = '\u00a0';
 const lineHitSlop = { top: 10, bottom: 10 };
-// Enlarges the touch area without taking up more space.
+// The padding enlarges the touch area, and the negative margin keeps the line from taking up more space.
 const lineStyle = { minWidth: 24, paddingVertical: 4, marginVertical: -4 };

@@ -4,20 +4,22 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Slot, type SlotContent } from '@/ui/Slot';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
-/** The colour of text on the background behind the button. */
-export type OverlayColor = 'white' | 'black';
+/** The colour of text on a board's bars, which have the board's own colour. */
+export type BarTextColor = 'white' | 'black';
 
 export type SurfaceIconButtonProps = Omit<PressableOpacityProps, 'children'> & {
   iconName: IconName;
   iconColor?: string;
-  /** For a button on top of the board's own colours. Without it, the button's background follows the colour scheme. */
-  iconBackgroundColor?: OverlayColor;
+  /**
+   * The text colour of the bar that contains the button. If set, the button's background is translucent and suits the
+   * bar. Otherwise, it follows the colour scheme.
+   */
+  iconBackgroundColor?: BarTextColor;
   isBackgroundVisible?: boolean;
   /** Replaces the icon. */
   IconComponent?: SlotContent;
 };
 
-/** A round button in the header or a bar of a board. */
 export function SurfaceIconButton({
   iconName,
   iconColor,
@@ -59,7 +61,7 @@ export function SurfaceIconButton({
   );
 }
 
-function getBackgroundClass(overlay: OverlayColor | undefined, isDisabled: boolean): string {
+function getBackgroundClass(overlay: BarTextColor | undefined, isDisabled: boolean): string {
   const suffix = isDisabled ? '-disabled' : '';
   if (!overlay) return `bg-light-button${suffix} dark:bg-dark-button${suffix}`;
   const scheme = overlay === 'white' ? 'light' : 'dark';

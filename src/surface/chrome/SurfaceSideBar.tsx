@@ -6,21 +6,18 @@ import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { View } from '@/ui/primitives';
 import { Slot, type SlotContent } from '@/ui/Slot';
 import { BarButton } from './BarButton';
-import type { OverlayColor, SurfaceIconButtonProps } from './SurfaceIconButton';
+import type { BarTextColor, SurfaceIconButtonProps } from './SurfaceIconButton';
 
 type SurfaceSideBarProps = {
-  barButtonBackgroundColor?: OverlayColor;
+  barButtonBackgroundColor?: BarTextColor;
   buttons: SurfaceIconButtonProps[];
-  /** Overlaps the edge of the board. */
+  /** The button that overlaps the edge of the board. */
   MainButton?: SlotContent;
   avatarSource?: ComponentProps<typeof ProcessedExpoImage>['source'];
   onPressAvatar?: () => void;
 };
 
-/**
- * A column of buttons beside a board that the app renders itself. Not used yet: a board's web page has the side bar in
- * `src/board/bars/`.
- */
+/** The bar beside a native board. Not used yet: `src/board/bars/` contains the bar beside a board's web page. */
 export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { barButtonBackgroundColor, buttons, MainButton, avatarSource, onPressAvatar } = props;
   const { __ } = useTranslation();

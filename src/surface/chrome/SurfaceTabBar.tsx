@@ -1,19 +1,16 @@
 import { View } from '@/ui/primitives';
 import { Slot, type SlotContent } from '@/ui/Slot';
 import { BarButton } from './BarButton';
-import type { OverlayColor, SurfaceIconButtonProps } from './SurfaceIconButton';
+import type { BarTextColor, SurfaceIconButtonProps } from './SurfaceIconButton';
 
 type SurfaceTabBarProps = {
-  barButtonBackgroundColor?: OverlayColor;
+  barButtonBackgroundColor?: BarTextColor;
   leadingButtons: SurfaceIconButtonProps[];
   trailingButtons: SurfaceIconButtonProps[];
   MainButton?: SlotContent;
 };
 
-/**
- * A row of buttons below a board that the app renders itself. Not used yet: a board's web page has the tab bar in
- * `src/board/bars/`.
- */
+/** The bar below a native board. Not used yet: `src/board/bars/` contains the bar below a board's web page. */
 export function SurfaceTabBar(props: SurfaceTabBarProps) {
   const { barButtonBackgroundColor, leadingButtons, trailingButtons, MainButton } = props;
   const renderButtons = (buttons: SurfaceIconButtonProps[], firstPosition: number) =>

@@ -63,14 +63,17 @@ it('keeps the header expanded on a tablet in landscape, where the side bar has t
 it.each([
   [<Text key="main">New post</Text>, ['1 of 5', '2 of 5', '4 of 5', '5 of 5']],
   [undefined, ['1 of 5', '2 of 5', '3 of 5', '4 of 5']],
-])('counts the main button of a bar if there is one', (MainButton, positions) => {
-  render(
-    <SurfaceTabBar
-      leadingButtons={[{ iconName: 'bell' }, { iconName: 'search' }]}
-      trailingButtons={[{ iconName: 'link' }, { iconName: 'settings' }]}
-      MainButton={MainButton}
-    />,
-  );
-  const buttons = screen.getAllByRole('menuitem');
-  expect(buttons.map(({ props }) => props.accessibilityValue.text)).toEqual(positions);
-});
+])(
+  'announces button positions that count the main button, if there is one',
+  (MainButton, positions) => {
+    render(
+      <SurfaceTabBar
+        leadingButtons={[{ iconName: 'bell' }, { iconName: 'search' }]}
+        trailingButtons={[{ iconName: 'link' }, { iconName: 'settings' }]}
+        MainButton={MainButton}
+      />,
+    );
+    const buttons = screen.getAllByRole('menuitem');
+    expect(buttons.map(({ props }) => props.accessibilityValue.text)).toEqual(positions);
+  },
+);

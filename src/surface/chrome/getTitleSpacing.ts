@@ -10,9 +10,7 @@ type TitleLayout = {
   hasDescription: boolean;
   titleLines: number;
   windowWidth: number;
-  /**
-   * Whether the board is a web page. Its posts start further down than those of a board that the app renders itself.
-   */
+  /** Whether the header belongs to a board's web page. Its posts start further down than those of a native board. */
   isAboveWebPage: boolean;
 };
 
@@ -21,7 +19,7 @@ type TitleSpacing = Pick<ViewStyle, 'paddingTop' | 'paddingBottom' | 'maxWidth'>
   indent: number;
 };
 
-/** Returns the title's spacing. An expanded title lies below the back button and starts at the button's edge. */
+/** Returns the title's spacing. An expanded title is below the back button, and a collapsed one beside it. */
 export function getTitleSpacing(layout: TitleLayout): TitleSpacing {
   const { isWide, isCollapsed, isMobile, hasIcon, hasDescription, titleLines } = layout;
   if (isWide) {

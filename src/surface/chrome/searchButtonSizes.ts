@@ -1,5 +1,5 @@
-// Sizes of the search button beside a board on tablets, in points. The button grows until it is as large as the search
-// field, which then replaces it, so both use these sizes.
+// The sizes of the search button beside a board on tablets, in points. When pressed, the button grows to the size of
+// the search field, which then replaces it. The search field uses these sizes, too.
 
 export const SEARCH_POST_BUTTON_MIN_WIDTH = 72;
 export const SEARCH_POST_BUTTON_WITH_TEXT_MIN_WIDTH = 112;

@@ -26,13 +26,13 @@ const banners: Record<string, Shades> = {
 };
 const noBanner: Shades = ['light-ui-200', 'dark-ui-200'];
 
-/** In the order in which the user sees them. */
+/** In the order in which the colour picker lists them. Null is the default colour. */
 export const postColors = [null, 'red', 'orange', 'green', 'blue', 'purple'] as const;
 
 /**
- * Picks colours for the board's own colour scheme, which is light by default. Cards keep the board's colours even in
- * panels that follow the device's scheme. If the app renders the board itself, the surrounding theme already matches
- * the board.
+ * Returns functions that pick colours for the board's colour scheme, which is light by default. Cards keep the board's
+ * colours even in panels that follow the device's scheme. The native board has no `SurfaceContext`, but there the
+ * surrounding colour scheme already matches the board.
  */
 function useBoardThemeMatcher() {
   const surroundingScheme = useTheme();
@@ -42,7 +42,7 @@ function useBoardThemeMatcher() {
   );
 }
 
-/** Returns functions that look up the colours of a card. */
+/** Returns functions that convert a post's colour to the colours of its card and banner. */
 export function useGetPostDisplayColor() {
   const { matchThemeColor } = useBoardThemeMatcher();
   return {

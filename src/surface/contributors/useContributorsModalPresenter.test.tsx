@@ -15,7 +15,7 @@ const replies: Record<string, object> = {
   '/api/7/users/9': { data: { attributes: { id: 9, username: 'birch' } } },
 };
 
-it('skips contributors that cannot be loaded, and refreshes when opened or when the board changes', async () => {
+it('skips contributors that cannot be loaded, and refetches the list when it opens or the board changes', async () => {
   globalThis.fetch = jest.fn(async (address) => {
     return new Response(JSON.stringify(replies[new URL(String(address)).pathname]));
   });

@@ -10,7 +10,7 @@ const message = {
   surface_theme: { bar_color: 'red' },
 };
 
-it("converts the keys of a page's state at every depth, but not the ids of its drafts", () => {
+it("converts the keys of a page's state to camel case at every depth, except the ids of drafts", () => {
   expect(parseSurfaceState(message)).toEqual({
     ...emptyWebViewSurfaceState,
     canIWrite: true,

@@ -42,7 +42,7 @@ function webViewSurfaceState(
   }
 }
 
-/** The state of a board's web page. Each open board has its own. */
+/** Stores what a board's web page has reported. Each open board has its own state. */
 export const corkelReducer = combineReducers({ activeContributors, webViewSurfaceState });
 
 export type CorkelState = ReturnType<typeof corkelReducer>;

@@ -21,9 +21,9 @@ const ExpandedPost = z.looseObject({
   locationName: text,
   wallSectionId: optional(id),
   wishContent: optional(z.looseObject({})),
-  /** A comment that is still being written has no id, and is left out. */
+  /** Comments without an id are left out, because they are still being written. */
   comments: optional(list(z.looseObject({ id }))),
-  /** The paths of pages on the board's host. */
+  /** The path of a web page on the board's host, like `bodyFrameUrl`. */
   attachmentFrameUrl: text,
   bodyFrameUrl: text,
 });
@@ -53,7 +53,7 @@ const WebViewSurfaceState = z.looseObject({
   canIAdminister: flag,
   /** Empty while no post is expanded. */
   expandedPostData: ExpandedPostData.catch({}),
-  /** The ids of the stored drafts. The keys are the ids that the page gives its posts. */
+  /** Maps the id that the page uses for a post to the id of the post's saved draft. */
   cidToDraftId: z.record(z.string(), id).catch({}),
   isSurfaceV2Launched: z.boolean().optional().catch(undefined),
   collaboratorJustLeftUserId: id.optional().catch(undefined),

@@ -4,7 +4,7 @@ import { zDate } from '@/records/fields';
 import { toCamelCaseKeys } from '@/records/keyCase';
 import { WishColor } from '@/records/WishColor';
 
-/** An unpublished post that is stored on the service. */
+/** An unpublished post, saved by the service. */
 export const WishDraft = createTransformedModel(
   z.object({
     id: z.number(),

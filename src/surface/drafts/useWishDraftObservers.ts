@@ -17,10 +17,10 @@ const editWishDraftMessage = createMessagePrototype({
   payloadType: WishDraft,
 });
 
-type Observers = { wallId: number; useWallRealtimeMessageListener: UseMessageListener };
+type ObserverOptions = { wallId: number; useWallRealtimeMessageListener: UseMessageListener };
 
 /** Updates the list of drafts when the user changes one on another device. */
-export function useWishDraftObservers({ wallId, useWallRealtimeMessageListener }: Observers) {
+export function useWishDraftObservers({ wallId, useWallRealtimeMessageListener }: ObserverOptions) {
   const { reportWishDraftAdded, reportWishDraftDeleted, reportWishDraftUpdated } = useWishDrafts({
     wallId,
   });

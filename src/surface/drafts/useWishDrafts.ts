@@ -25,7 +25,8 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
     enabled: Boolean(wallId),
   });
 
-  // The ids of drafts that are being deleted. A newly fetched list still contains them.
+  // The ids of drafts that are being deleted. Hide them even if the list is fetched again, because it still contains
+  // them.
   const [deletingIds, setDeletingIds] = useState<number[]>([]);
   const wishDrafts = drafts.filter(({ id }) => !deletingIds.includes(id));
 
@@ -41,7 +42,7 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
     queryClient.setQueryData<WishDraft[]>(queryKey, (drafts = noDrafts) => update(drafts));
   }
 
-  /** Hides the draft immediately. If it can't be deleted, it reappears in its place. */
+  /** Hides the draft immediately. If the service can't delete it, it reappears in its old position. */
   async function remove(draftId: number) {
     setDeletingIds((ids) => [...ids, draftId]);
     try {

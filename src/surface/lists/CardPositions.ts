@@ -5,7 +5,6 @@ const defaultLength = 200;
 export class CardPositions {
   private readonly lengths: Float64Array;
   private readonly starts: Float64Array;
-  /** The total length of all cards. */
   total = 0;
   /** The last index at which `starts` is up to date. */
   private validUpTo = 0;

@@ -18,12 +18,15 @@ export type PostListProps = {
   wishes: readonly Wish[];
   isHorizontal: boolean;
   drag: PostDrag;
-  /** The area in which a post can be dropped: the list with its header. */
+  /** The area that accepts a dropped post: the list with its header. */
   area: AnimatedRef<View>;
   scrollBoardBy: (distance: number) => void;
 };
 
-/** The posts of one section, or of the whole board. Only the cards in and near the visible part are rendered. */
+/**
+ * A scrollable list of posts: those of one section, or all posts of the board. Only the cards in and near the visible
+ * part are rendered.
+ */
 export const PostList = memo(function PostList(props: PostListProps) {
   const { listKey, isHorizontal, drag, area, scrollBoardBy } = props;
   const { activeDragItem, onTouchPost } = drag;

@@ -8,7 +8,10 @@ import { useMirrorStyle } from './useMirrorStyle';
 
 type PostListItemProps = {
   wish: Wish;
-  /** Only makes the card re-render when it moves, because browsers don't animate a move without a render. */
+  /**
+   * Not read here. It makes the card re-render when the card moves, because browsers don't animate a move without a
+   * render.
+   */
   index: number;
   isHorizontal: boolean;
   /** Whether this post is being dragged. Its card stays in place, faded. */
@@ -17,11 +20,11 @@ type PostListItemProps = {
   /** Whether the card is animated when it appears, disappears or moves. */
   isAnimated: boolean;
   onTouchPost: (post: Wish) => void;
-  /** The cards' heights, by post id. Each card stores its own. */
+  /** The heights of all cards, by post id. Each card adds its own. */
   heights: Map<number, number>;
 };
 
-/** A card of a list, with the gap before it. */
+/** A post's card, including the gap before it. */
 export const PostListItem = memo(function PostListItem(props: PostListItemProps) {
   const { wish, isHorizontal, isSelected, isCollapsed } = props;
   const { isAnimated, onTouchPost, heights } = props;
@@ -50,7 +53,7 @@ const animations = {
   layout: LinearTransition.springify().mass(0.5).damping(20),
 };
 
-// Always the left side, which is where the row starts: for right-to-left languages, the whole list is mirrored.
+// Always the left side, because rows start there. For right-to-left languages, the whole list is mirrored.
 const gapBefore = {
   row: { marginLeft: WISH_GAP },
   column: { paddingTop: WISH_GAP },
@@ -63,7 +66,6 @@ type PostCardProps = { wish: Wish; style?: object };
 // The shadow separates a card from a wallpaper of the same colour.
 const card = { width: MAX_WISH_WIDTH, boxShadow: '0 1px 3px rgba(0, 0, 0, 0.12)' };
 
-/** A post as it is shown in a list. */
 export const PostCard = memo(function PostCard({ wish, style }: PostCardProps) {
   return (
     <PostView

@@ -23,10 +23,10 @@ type PostsContainerProps = {
   sections: readonly WallSection[];
   wishes: ImmutableMap<Wish>;
   onUpdateWish: (wish: Wish) => void;
-  /** Whether each section is a row. Otherwise, the sections are columns next to each other. */
+  /** Whether each section is a row. If false, the sections are columns next to each other. */
   isHorizontal?: boolean;
   enableSections?: boolean;
-  /** The maximum number of sections shown. */
+  /** How many sections to show. Defaults to all of them. */
   numSections?: number;
   /** Called with the id of the new post's section. Undefined if the user can't write on the board. */
   onPressAddPost?: (sectionId: number | null) => void;
@@ -34,7 +34,7 @@ type PostsContainerProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A board's posts, grouped by section. A long press on a post starts to drag it. */
+/** A board's posts, grouped by section. The user can drag a post after a long press. */
 export function PostsContainer(props: PostsContainerProps) {
   const { wall, sections, wishes, onUpdateWish, numSections, style } = props;
   const isHorizontal = props.isHorizontal ?? wall.viz !== 'grid';
@@ -71,7 +71,7 @@ export function PostsContainer(props: PostsContainerProps) {
     <GestureDetector gesture={gesture} touchAction="manipulation">
       <View
         style={{ flex: 1 }}
-        // Runs before the touched card's own handler, which then sets the touched post.
+        // Assume that the touch isn't on a card. If it is, the card's own handler runs next and sets the touched post.
         onStartShouldSetResponderCapture={() => {
           drag.onTouchPost(null);
           return false;
@@ -108,8 +108,7 @@ export function PostsContainer(props: PostsContainerProps) {
 const centredColumns = { flexGrow: 1, justifyContent: 'center' } as const;
 
 /**
- * Returns the sorted posts. After a change, only sorts the changed posts again, so that it is fast even on a large
- * board.
+ * Returns the sorted posts. After a change, it sorts only the changed posts again, which is fast even on a large board.
  */
 function useOrderedPosts(wishes: ImmutableMap<Wish>, isBySection: boolean) {
   const [ordered, setOrdered] = useState(() => orderPosts(wishes, isBySection));

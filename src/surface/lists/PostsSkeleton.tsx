@@ -4,7 +4,6 @@ import { MAX_WISH_WIDTH, WISH_GAP } from './cardSizes';
 
 const heights = [220, 148, 184, 132, 200, 160];
 
-/** Placeholders for cards that are still loading. */
 export const PostsSkeleton = () => (
   <SkeletonContainer testID="posts-skeleton" style={{ flex: 1, overflow: 'hidden' }}>
     {(progress) => (

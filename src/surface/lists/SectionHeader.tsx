@@ -16,10 +16,10 @@ type SectionHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** How far a slanted box extends beyond its layout box, on each side. */
+/** How far the slant makes a shape extend beyond its view, on each side. */
 const overhang = 4;
 
-/** A coloured background with slanted sides. Drawn as an SVG, because Android ignores `skewX` on views. */
+/** A coloured background with slanted sides. It is an SVG, because Android ignores `skewX` on views. */
 const SlantedBackground = ({ width, color }: { width: number; color: string }) => (
   <View
     pointerEvents="none"

@@ -13,7 +13,6 @@ type SectionPostListProps = PostListProps & {
   onPressMenu: () => void;
 };
 
-/** A section of a board: its title, followed by its posts. */
 export function SectionPostList({
   title = '',
   primaryColor,
@@ -34,7 +33,8 @@ export function SectionPostList({
       {isHorizontal ? (
         <View
           className="flex-row-natural gap-1 max-w-full"
-          // Starts on the left in every language, because the whole list is mirrored for right-to-left languages.
+          // Align the header on the left in every language, because the whole list is mirrored for right-to-left
+          // languages.
           style={[{ alignSelf: 'flex-start', minWidth: MAX_WISH_WIDTH }, mirrored]}
         >
           <SectionHeader {...header} style={{ flexGrow: 1, flexShrink: 1 }} />

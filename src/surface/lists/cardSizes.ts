@@ -1,4 +1,4 @@
-/** In points, like all sizes below. */
+/** The width of a card. All sizes in this file are in points. */
 export const MAX_WISH_WIDTH = 254;
 /** The height of all cards while one of them is being dragged. */
 export const COLLAPSED_WISH_HEIGHT = 84;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { Wish } from '@/records/Wish';
 
-/** The time until the cards have stopped moving, in milliseconds. */
+/** How long the cards need to stop moving, in milliseconds. */
 const animationDuration = 600;
 
 type ShownPosts = { wishes: readonly Wish[]; isDragging: boolean; isAnimated: boolean };

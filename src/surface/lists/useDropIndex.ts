@@ -12,7 +12,7 @@ type DropIndexOptions = {
   count: number;
   isHorizontal: boolean;
   drag: PostDrag;
-  /** The area in which a post can be dropped: the list with its header. */
+  /** The area that accepts a dropped post: the list with its header. */
   area: AnimatedRef<View>;
 };
 

@@ -9,7 +9,7 @@ import type { Wish } from '@/records/Wish';
 /** The place where a post would be dropped: the list, and the index of the card before which it would be inserted. */
 export type DropTarget = { listKey: string; separator: number };
 
-/** The position of the finger, on the board and on the screen. */
+/** The position of the finger: `x` and `y` on the board, `absoluteX` and `absoluteY` on the screen. */
 type Finger = {
   x: number;
   y: number;
@@ -23,7 +23,6 @@ type Finger = {
 };
 
 export type PostDrag = {
-  /** The post that is being dragged. */
   activeDragItem: Wish | null;
   dragOffset: SharedValue<Finger>;
   target: SharedValue<DropTarget | null>;
@@ -31,9 +30,12 @@ export type PostDrag = {
   onTouchPost: (post: Wish | null) => void;
 };
 
-/** In milliseconds. A shorter press scrolls. */
+/** How long the user has to press a post to drag it, in milliseconds. */
 const longPressDelay = 400;
-/** In points. Ignore smaller movements, because a finger never stays completely still. */
+/**
+ * How far the finger has to move, in points. Smaller movements are ignored, because a finger never stays completely
+ * still.
+ */
 const minMoveDistance = 8;
 
 /** Lets the user drag a post after a long press. */
@@ -47,7 +49,7 @@ export function usePostDrag(onDrop: (post: Wish, target: DropTarget) => void) {
     hasMoved: false,
   });
   const target = useSharedValue<DropTarget | null>(null);
-  // A map instead of React state, because every scroll also starts with a touch and must not re-render the board.
+  // A map instead of React state, because every scroll also starts with a touch, and must not re-render the board.
   const [touchedPost] = useState(() => new Map<'post', Wish | null>());
 
   function startDrag() {

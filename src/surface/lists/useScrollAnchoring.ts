@@ -11,9 +11,9 @@ type ScrollAnchoringOptions = {
   isHorizontal: boolean;
   drag: PostDrag;
   list: TrackedScrollView;
-  /** Scrolls the board that contains the rows. */
+  /** Scrolls the whole board, for lists that are rows. */
   scrollBoardBy: (distance: number) => void;
-  /** Called with the new offset immediately, because the scroll event only fires after the next render. */
+  /** Called immediately with the new offset, because the scroll event fires only after the next render. */
   onScrollTo: (offset: number) => void;
 };
 
@@ -73,6 +73,5 @@ export function useScrollAnchoring(options: ScrollAnchoringOptions) {
   ]);
 }
 
-/** Returns the position of the list's top edge on the screen. */
 const getListTop = ({ scrollView }: TrackedScrollView) =>
   (scrollView.current?.getNativeScrollRef() as Element | null)?.getBoundingClientRect().top ?? 0;

@@ -12,7 +12,7 @@ type VirtualizedCardsOptions = {
   isCollapsed: boolean;
 };
 
-/** The list re-renders each time it has scrolled this many points. */
+/** The list re-renders each time the user has scrolled this many points. */
 const step = 256;
 
 /** Returns the cards of a list to render: those that are visible, and one screenful before and after them. */
@@ -59,7 +59,6 @@ export function useVirtualizedCards(options: VirtualizedCardsOptions) {
       scrollTo(isHorizontal ? x : y);
     },
     setOffset,
-    /** The measured heights of the cards, by post id. */
     heights,
     maxHeight: tallest.height,
   };

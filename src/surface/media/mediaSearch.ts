@@ -9,7 +9,7 @@ import { zValidItems } from '@/records/zAttributesList';
 export type TavermundSearchContentType = 'images' | 'gif' | 'audio' | 'web' | 'video';
 export type TavermundSearchFilter = 'all';
 
-/** In points or pixels. Some of the searched sites send numbers as strings. */
+/** A width or height. Some of the searched sites send numbers as strings. */
 const zLength = z.union([z.number(), z.string().pipe(z.coerce.number())]).optional();
 
 /** A search result: a picture, sound, video or web page. */

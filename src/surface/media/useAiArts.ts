@@ -3,7 +3,6 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { SurfaceQueryKey } from '../SurfaceQueryKey';
 import { fetchAiArts } from './aiArts';
 
-/** Returns pictures generated from a text. */
 export function useAiArts({ userId, query }: { userId?: number; query?: string }) {
   const client = useApiClient();
   const { data: aiArts, isFetching: isFetchingAiArts } = useQuery({

@@ -22,7 +22,7 @@ type MentionBarProps = Pick<
   onPressItem: (suggestion: MentionSuggestion) => void;
 };
 
-/** Suggests people whose name matches the one being typed. */
+/** Suggests users to mention while the user types a name. */
 export function MentionBar({
   isLoading,
   items,

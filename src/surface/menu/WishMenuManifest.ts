@@ -1,6 +1,8 @@
 export type MenuRect = { x: number; y: number; width: number; height: number };
 
-/** An action defined by the board's page. The app either handles it itself or sends it back to the page unchanged. */
+/**
+ * An action defined by the board's web page. The app either performs it itself or sends it back to the page unchanged.
+ */
 export type WishMenuAction = { message_type: string; [field: string]: unknown };
 
 export type WishMenuItem = {
@@ -25,17 +27,17 @@ export type WishMenuColorItem = {
   colors: WishMenuColor[];
 };
 
-/** A post's menu, as the board's page describes it. */
+/** A post's menu, as described by the board's web page. */
 export type WishMenuManifest = {
   type: 'post_action_menu' | 'expanded_post_action_menu';
   /** The position of the post on the page. */
   element?: MenuRect;
   items: { key: string; menuItems: (WishMenuItem | WishMenuColorItem)[] }[];
-  /** Sent to the page when the menu closes without a choice. */
+  /** Sent to the page when the user closes the menu without choosing an item. */
   cancel_action?: WishMenuAction;
 };
 
-/** The position of the menu on a tablet, in window coordinates. */
+/** Where to show the menu on tablets: beside or below `triggerRect`, which is in window coordinates. */
 export type MenuPopoverOptions = { triggerRect: MenuRect; placement: 'sideBySide' | 'bottom' };
 
 /** The confirmation dialog for a deletion. Each button has an action for the page. */
@@ -49,7 +51,7 @@ export type DeletionManifest = {
 /** The post that the page wants to copy or move to another board. Only the panel for copying reads its fields. */
 export type WishEditManifest = Record<string, unknown>;
 
-/** The menu actions that the app handles itself. */
+/** The menu actions that the app performs itself. */
 export type NativeMenuAction =
   | {
       message_type:

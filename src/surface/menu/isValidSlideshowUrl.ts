@@ -1,6 +1,9 @@
 import { isOwnHost } from '@/core/connection/ownHosts';
 
-/** Whether a URL is one of the service's slideshows. A board's page can ask to show any URL in full screen. */
+/**
+ * Whether a URL leads to one of the service's slideshows. Check this before showing it in full screen, because a
+ * board's web page can request any URL.
+ */
 export function isValidSlideshowUrl(address: string | URL): boolean {
   if (!URL.canParse(String(address))) return false;
   const { protocol, host, pathname, search, hash } = new URL(String(address));

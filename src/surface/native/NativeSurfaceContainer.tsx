@@ -34,7 +34,7 @@ type NativeSurfaceContainerProps = {
   navigateBack: () => void;
 };
 
-/** An open board: its header, its posts and its wallpaper. */
+/** Renders a board without its web page: the header, the posts and the wallpaper. */
 export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
   const { retry, canIWrite, navigateBack } = props;
   const { ColorSchemeProviderComponent: SchemeProvider } = props;
@@ -49,7 +49,7 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
     contributorsCount: contributors.contributors.length,
     onPressContributors: () => contributors.setVisible(true),
   });
-  // Opens the board's web page for the features that this screen lacks.
+  // Opens the board's web page, for features that the native board lacks.
   const openPage = (options = {}) =>
     push('CorkelScreen', { corkel: wall, sentCorkelIsFullWall: true, ...options });
   const headerProps = useSurfaceHeaderProps({
@@ -100,7 +100,7 @@ type SurfacePostsProps = Pick<
   'onPressAddPost' | 'onPressSectionMenu'
 > & { store: NativeSurfaceStore; retry: () => void };
 
-/** The board's posts. A separate component, so that a changed post doesn't re-render the rest of the board. */
+/** A separate component, so that a changed post doesn't re-render the header and the wallpaper. */
 function SurfacePosts({ store, retry, ...actions }: SurfacePostsProps) {
   const wall = useStore(store, (surface) => surface.wall);
   const wallSections = useStore(store, (surface) => surface.wallSections);
@@ -119,6 +119,7 @@ function SurfacePosts({ store, retry, ...actions }: SurfacePostsProps) {
       wall={wall}
       sections={sections}
       wishes={wishes}
+      // Moves the post only on this device. The service doesn't receive the change.
       onUpdateWish={editWish}
     />
   );

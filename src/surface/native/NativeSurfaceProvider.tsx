@@ -22,7 +22,7 @@ import { SurfaceLoadingView } from './SurfaceLoadingView';
 
 type NativeSurfaceProviderProps = {
   wallId: number;
-  /** The board's URL when it was opened. */
+  /** The board's URL at the time when it was opened. */
   address: string;
   host: string;
   authToken?: string;
@@ -30,7 +30,7 @@ type NativeSurfaceProviderProps = {
   navigateBack: () => void;
 };
 
-/** Loads a board, and updates it when the service reports a change. */
+/** Loads a native board, and updates it when the service reports a change. */
 export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
   const { wallId, address, host, authToken, ColorSchemeProviderComponent, navigateBack } = props;
 
@@ -45,7 +45,7 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
     host,
     authToken,
   });
-  // The board was deleted or the user lost access, so stop showing cached data.
+  // A refusal means that the board was deleted or that the user has lost access, so stop showing cached data.
   const isRefused = result instanceof Refusal;
   const startingState = isRefused ? undefined : result;
   const wall = startingState?.wall;
@@ -60,7 +60,7 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
     vorlinToken: startingState?.vorlinToken,
     wallId,
     isActive: store !== null && !isRefused,
-    // Fetch the board again, because the response contains the reason for the refusal.
+    // Fetch the board again, because the response contains the reason.
     onRefused: () => void refetch({ cancelRefetch: false }),
   });
   useWallRealtimeMessageListener(refreshWishesMessage, (wishes, allIds) =>

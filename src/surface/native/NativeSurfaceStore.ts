@@ -6,7 +6,6 @@ import type { Wish } from '@/records/Wish';
 import { ImmutableMap } from '../posts/ImmutableMap';
 import { persistSurface, type StoredSurface } from './storedSurface';
 
-/** An open board. Its maps are immutable. */
 type NativeSurface = StoredSurface & {
   refreshWall: (wall: Wall) => void;
   /** Adds or updates these posts. If `allIds` is given, also removes all posts that aren't in it. */
@@ -20,7 +19,8 @@ type NativeSurface = StoredSurface & {
 export type NativeSurfaceStore = ReturnType<typeof createNativeSurfaceStore>;
 
 /**
- * Creates the store of a board. It starts with the copy stored on the device, and updates that copy after each change.
+ * Creates the store for an open board. It starts with the copy that is stored on the device, and updates this copy
+ * after each change.
  */
 export function createNativeSurfaceStore(wall: Wall) {
   const store = createStore<NativeSurface>()((set) => {

@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 import { LoadFailure } from '@/ui/status/LoadFailure';
 import { PostsSkeleton } from '../lists/PostsSkeleton';
 
-/** In milliseconds. Posts arrive through the board's realtime channel, which some networks block. */
+/**
+ * How long to wait for posts, in milliseconds. They arrive through the board's realtime channel, which some networks
+ * block.
+ */
 const slowDelay = 20_000;
 
 /** Shows placeholders until the posts arrive, and offers to try again if that takes too long. */

@@ -6,14 +6,16 @@ import { NativeSurfaceProvider } from './NativeSurfaceProvider';
 
 type SurfaceContainerProps = {
   wallId: number;
-  /** The board's URL when it was opened. */
+  /** The board's URL at the time when it was opened. */
   address: string;
   /** The token from the link to the board. It takes precedence over the user's own token. */
   token?: string;
   navigateBack: () => void;
 };
 
-/** Loads a board with the right host and token. The boards of organisations are on the same host. */
+/**
+ * Chooses the host and the token for a native board. The boards of organisations are on the same host as all others.
+ */
 export function SurfaceContainer({ token, ...board }: SurfaceContainerProps) {
   const { rootHostName } = useConnectionConfig();
   const ownToken = useSelector(selectToken);

@@ -8,7 +8,7 @@ import { url } from '@/core/requests/identity';
 import type { Wall } from '@/records/Wall';
 import { SurfaceState } from '../state/SurfaceState';
 
-/** The service doesn't return the board, but the user can ask its owner for access. */
+/** The user can't see the board, but can ask its owner for access. */
 export class AccessRequiredError extends Refusal {}
 
 /**

@@ -7,12 +7,14 @@ import type { WallSection } from '@/records/WallSection';
 import type { Wish } from '@/records/Wish';
 import { ImmutableMap } from '../posts/ImmutableMap';
 
-/** A board's data, as stored on the device. */
+/** An open board's data. A copy of it is stored on the device. */
 export type StoredSurface = {
   wall: Wall;
   wallSections: ImmutableMap<WallSection>;
   wishes: ImmutableMap<Wish>;
-  /** Whether the service has sent the sections (or posts) since the board was opened. If so, the copy is outdated. */
+  /**
+   * Whether the service has sent the sections or posts since the board was opened. If so, the stored copy is outdated.
+   */
   hasReceivedSections: boolean;
   hasReceivedWishes: boolean;
 };
@@ -26,12 +28,14 @@ const getStorageKey = ({ id }: Wall) => `${folder}${id}`;
  * The delay before a board is written, in milliseconds. Boards change often, and a large one takes long to write, so
  * the delay grows with the number of posts.
  */
-const writeDelay = ({ wishes }: StoredSurface) => 1000 + wishes.size;
+const getWriteDelay = ({ wishes }: StoredSurface) => 1000 + wishes.size;
 
-/** In characters. Reading a longer copy takes more time than the service needs to send the first posts. */
+/** The length of a large copy, in characters. Reading it takes longer than waiting for the service's first posts. */
 const largeCopyLength = 1_000_000;
 const maxWait = 1000;
-/** The key that stores the length of a copy, in characters. It is read before the copy itself. */
+/**
+ * Returns the key for the length of a copy. The length is stored separately, so that it can be read before the copy.
+ */
 const getLengthKey = (name: string) => `${name}/length`;
 
 /** Fills a new store from the copy on the device, then updates the copy after each change. */
@@ -39,7 +43,7 @@ export async function persistSurface(store: Store) {
   const name = getStorageKey(store.getState().wall);
   const cached = getCachedSurface(name);
   const text = cached ? null : await readText(name, store).catch(() => null);
-  // The board's record has just been fetched, so don't restore it. By now, the service may also have sent posts or
+  // Don't restore the board's record, because it has just been fetched. By now, the service may also have sent posts or
   // sections, which are newer than the copy.
   const { wishes, wallSections, hasReceivedSections, hasReceivedWishes } = store.getState();
   const copy = hasReceivedWishes ? null : (cached ?? parseCopy(text));
@@ -60,7 +64,7 @@ async function readText(name: string, store: Store) {
   return store.getState().hasReceivedWishes ? null : keyValueStore.getItem(name);
 }
 
-/** Waits until the service has sent the first posts, but only for a short time. */
+/** Waits until the service has sent the first posts, but no longer than `maxWait`. */
 const waitForPosts = (store: Store) =>
   new Promise<void>((resolve) => {
     const stop = store.subscribe(({ hasReceivedWishes }) => hasReceivedWishes && end());
@@ -86,7 +90,7 @@ const getCachedSurface = (name: string) =>
 function write(name: string, surface: StoredSurface) {
   lastOpened = { name, surface };
   if (!pendingWrites.has(name)) {
-    setTimeout(() => (lastWrite = lastWrite.then(() => writeCopy(name))), writeDelay(surface));
+    setTimeout(() => (lastWrite = lastWrite.then(() => writeCopy(name))), getWriteDelay(surface));
   }
   pendingWrites.set(name, surface);
 }
@@ -106,12 +110,12 @@ async function writeCopy(name: string) {
     await keyValueStore.setItem(getLengthKey(name), String(text.length));
     await keyValueStore.setItem(name, text);
   } catch (error) {
-    // The service still has the board. Without the copy, it only takes a moment longer to open.
+    // Ignore the failure: the service still has the board, which only takes a moment longer to open without the copy.
     console.warn('[storedSurface] Failed to store a board:', error);
   }
 }
 
-/** Deletes all copies when the user signs out. */
+/** Deletes the copies of all boards. Called when the user signs out. */
 export async function deleteStoredSurfaces() {
   pendingWrites.clear();
   lastOpened = undefined;
@@ -124,7 +128,7 @@ export async function deleteStoredSurfaces() {
   await removal;
 }
 
-/** Checks the fields that are needed for rendering. Entries without them are read as null. */
+/** Checks the fields that are needed for rendering. An entry that lacks one of them is read as null. */
 const Entries = <Fields extends z.ZodRawShape>(fields: Fields) =>
   z.record(z.string(), zValidOrNull(z.looseObject({ id: z.number(), ...fields })));
 
@@ -148,7 +152,7 @@ function parseCopy(text: string | null): Pick<StoredSurface, 'wallSections' | 'w
     const { wallSections, wishes } = StoredCopy.parse(JSON.parse(text ?? 'null')).state;
     return { wallSections: byId<WallSection>(wallSections), wishes: byId<Wish>(wishes) };
   } catch {
-    return null; // no copy yet, or an unreadable one: the service sends all data again
+    return null; // there is no copy yet, or it's unreadable: the service sends all data anyway
   }
 }
 

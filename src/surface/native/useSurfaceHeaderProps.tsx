@@ -24,7 +24,6 @@ type SurfaceHeaderBuilderOptions = {
   onPressContributors: () => void;
 };
 
-/** Returns the header's props for the board's builder and the number of contributors. */
 export function useSurfaceHeaderBuilderProps(options: SurfaceHeaderBuilderOptions) {
   const { wall, contributorsCount, onPressContributors } = options;
   const { username, display_name: displayName, name } = wall.builder;

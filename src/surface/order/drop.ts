@@ -1,6 +1,6 @@
 import { computePostIndexFromPosts } from './sortIndex';
 
-/** The position at which a post is dropped in a list. */
+/** Where the user drops a post in a list. */
 type SwapIndices = {
   /** The post's index in the list, or -1 if it comes from another list. */
   from: number;
@@ -15,7 +15,7 @@ export function getSwapIndices(from: number, separator: number): SwapIndices {
   return { from, separator, to: separator > from ? separator - 1 : separator };
 }
 
-/** Returns the sort index of a dropped post, or null if the post stays where it was. */
+/** Returns the new sort index of a dropped post, or null if the post stays in its old position. */
 export function sortIndexAfterDrop(
   sortIndexes: readonly number[],
   { from, to }: SwapIndices,
@@ -23,6 +23,6 @@ export function sortIndexAfterDrop(
   'worklet';
   const before = sortIndexes[to <= from ? to - 1 : to];
   const after = sortIndexes[to < from ? to : to + 1];
-  // Never assign 0, because it marks posts without a sort index.
+  // Don't use 0, because it marks posts without a sort index.
   return computePostIndexFromPosts(before, after) || null;
 }

@@ -2,7 +2,7 @@ import type { WallSection } from '@/records/WallSection';
 import type { Wish } from '@/records/Wish';
 import { ImmutableMap } from '../posts/ImmutableMap';
 
-/** A board's posts in order, either in one list per section or in a single list. */
+/** A board's sorted posts, either in one list per section or in a single list. */
 export type OrderedPosts = {
   wishes: ImmutableMap<Wish>;
   isBySection: boolean;
@@ -13,7 +13,10 @@ export type OrderedPosts = {
 export const orderPosts = (wishes: ImmutableMap<Wish>, isBySection: boolean): OrderedPosts =>
   updateOrderedPosts({ wishes: ImmutableMap.empty(), isBySection, lists: new Map() }, wishes);
 
-/** Applies the changes in `wishes`. An unchanged list stays the same object, so that it doesn't re-render. */
+/**
+ * Sorts the posts that have changed into their lists. An unchanged list stays the same object, so that it doesn't
+ * re-render.
+ */
 export function updateOrderedPosts(
   ordered: OrderedPosts,
   wishes: ImmutableMap<Wish>,
@@ -66,7 +69,7 @@ export type PostGroup = {
   wishes: readonly Wish[];
 };
 
-/** Returns the lists in the order of their sections. A missing sort index counts as 0. */
+/** Returns the lists of posts in the order of their sections. A missing sort index counts as 0. */
 export function getPostGroups(
   { lists }: OrderedPosts,
   sections: readonly WallSection[],

@@ -1,7 +1,11 @@
-/** Sort indexes count from this time. Each millisecond adds 1024, so that there is room between any two posts. */
+/**
+ * Sort indexes start at this time, and each millisecond adds 1024. This leaves room for later posts between any two
+ * posts.
+ */
 const epoch = '2023-08-03T12:04:10.561Z';
 
-// These functions also run on the UI thread, for drops. There, a function can only call those defined above it.
+// When a post is dropped, these functions run on the UI thread. There, a function can only call those that are defined
+// above it.
 
 export function getAbsoluteSortIndex(ts: Date | number = Date.now(), wallCreatedAt = epoch) {
   'worklet';

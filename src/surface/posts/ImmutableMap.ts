@@ -1,5 +1,5 @@
 const bucketCount = 128;
-/** In milliseconds. */
+/** How long `toJsonText` may block the app before it pauses, in milliseconds. */
 const maxBlockingTime = 8;
 
 /**
@@ -37,7 +37,7 @@ export class ImmutableMap<Value> implements ReadonlyMap<number, Value> {
   }
 
   /**
-   * Returns the entries as the JSON text of an object. Only converts the buckets that have changed since the last call,
+   * Returns the entries as the JSON text of an object. Converts only the buckets that have changed since the last call,
    * because a large board is stored often. Pauses regularly, so that it doesn't block the app.
    */
   async toJsonText(): Promise<string> {
@@ -59,7 +59,7 @@ export class ImmutableMap<Value> implements ReadonlyMap<number, Value> {
   get = (key: number) => this.buckets[bucketOf(key)]!.get(key);
   has = (key: number) => this.buckets[bucketOf(key)]!.has(key);
 
-  // These return the entries in no particular order.
+  // The following methods return the entries in no particular order.
 
   *entries(): MapIterator<[number, Value]> {
     for (const bucket of this.buckets) yield* bucket.entries();

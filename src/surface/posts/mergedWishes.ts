@@ -45,7 +45,10 @@ export const withoutWish = (merged: MergedWishes, id: number): MergedWishes => (
   realtimeWishes: merged.realtimeWishes.with([[id, null]]),
 });
 
-/** Returns the listed posts that are newer than the fetched ones. A new channel lists all posts of the board. */
+/**
+ * Returns the listed posts that the app lacks or has in an older version. The realtime channel lists all posts of the
+ * board when it opens.
+ */
 export const findNewerWishes = ({ wishes }: MergedWishes, listed: Wish[]): Wish[] =>
   listed.filter((wish) => {
     const current = wishes.get(wish.id);

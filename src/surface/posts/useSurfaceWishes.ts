@@ -48,7 +48,8 @@ export function useSurfaceWishes(wallId: number, options: SurfaceWishesOptions) 
 
   const previousPages = useRef<WishPages>([]);
   const fetchNewAuthors = useEffectEvent((pages: WishPages) => {
-    // When one more page arrives, the earlier ones stay the same objects. After a refetch, all pages are new.
+    // Fetch only the authors of new pages. When another page arrives, the earlier pages stay the same objects. After a
+    // refetch, all of them are new.
     const newPages = pages.filter((page, index) => page !== previousPages.current[index]);
     previousPages.current = pages;
     const wishes = newPages.flatMap((page) => page.wishes);
@@ -66,7 +67,7 @@ export function useSurfaceWishes(wallId: number, options: SurfaceWishesOptions) 
     void fetchUserProfiles([wish.authorId]);
   };
   useWallRealtimeMessageListener(addWishMessage, applyWish);
-  // Also sent when a post is approved, so the post may be new.
+  // This message is also sent when a post is approved, so the post may be new.
   useWallRealtimeMessageListener(editWishMessage, applyWish);
   useWallRealtimeMessageListener(deleteWishMessage, ({ id }) =>
     setMerged((current) => withoutWish(current, id)),

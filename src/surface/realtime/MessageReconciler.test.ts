@@ -35,7 +35,7 @@ it.each([
     ],
     undefined,
   ],
-  ['nothing if it has arrived before', [edit(5, { id: 1 }), edit(5, { id: 1 })], undefined],
+  ['nothing if it has already arrived', [edit(5, { id: 1 }), edit(5, { id: 1 })], undefined],
   [
     'nothing if it was sent before the board was loaded',
     [edit(5, { id: 1 }), edit(3, { id: 1, font: 2 })],

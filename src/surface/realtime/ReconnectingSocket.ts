@@ -3,8 +3,9 @@ type SocketEvents = {
   onText: (text: string) => void;
   onError: (error: Error) => void;
   /**
-   * Called each time the service refuses access to the board. The socket reconnects until it is closed, so the caller
-   * can repeat its request for the reason if that request fails.
+   * Called each time the service refuses the connection, because the user has lost access to the board. The socket
+   * keeps trying to connect until it is closed. If the caller fails to fetch the reason, it can try again at the next
+   * call.
    */
   onRefused: () => void;
 };
@@ -13,7 +14,10 @@ const refusedCode = 4403;
 
 const initialRetryDelay = 1_000;
 const maxRetryDelay = 30_000;
-/** The service sends a message every 20 seconds. */
+/**
+ * In milliseconds. The service sends a message at least every 20 seconds, so the connection must be dead if none
+ * arrives for this long.
+ */
 const idleTimeout = 45_000;
 
 /** A WebSocket that reconnects automatically until it is closed. */
@@ -35,7 +39,10 @@ export class ReconnectingSocket {
     // message arrives for too long.
     const restartIdleTimer = () => {
       clearTimeout(this.timer);
-      this.timer = setTimeout(() => this.reconnect('The channel fell silent'), idleTimeout);
+      this.timer = setTimeout(
+        () => this.reconnect('No messages arrived for too long'),
+        idleTimeout,
+      );
     };
     restartIdleTimer();
 
@@ -47,7 +54,7 @@ export class ReconnectingSocket {
     };
     socket.onclose = ({ code }) => {
       if (code === refusedCode) this.events.onRefused();
-      this.reconnect('The channel was closed');
+      this.reconnect('The connection was closed');
     };
   }
 
@@ -60,7 +67,8 @@ export class ReconnectingSocket {
     const { socket } = this;
     if (!socket) return;
     socket.onmessage = socket.onclose = null;
-    // While a socket is connecting, Android ignores `close` and opens the socket anyway. So close it again.
+    // While a socket is connecting, Android ignores `close` and opens the socket anyway. So close it again when it
+    // opens.
     socket.onopen = () => socket.close();
     socket.close();
     this.socket = undefined;

@@ -5,7 +5,7 @@ import { WallChannel, type LastMessageNumbers } from './WallChannel';
 
 type RealtimeSettings = { host: string; accessToken: string; clientId: string };
 
-/** The client for the service's realtime connection, which all its channels share. */
+/** Connects to the service's realtime messages. All channels of a client share its connection. */
 export class VorlinRealtimeClient {
   private readonly channels = new Set<WallChannel>();
   private readonly socket: ReconnectingSocket;
@@ -17,7 +17,9 @@ export class VorlinRealtimeClient {
       onText: (text) => this.receive(text),
       onError: (error) => this.channels.forEach((channel) => channel.reportError(error)),
       onRefused: () =>
-        this.channels.forEach((channel) => channel.reportError(new Refusal('The board is closed'))),
+        this.channels.forEach((channel) =>
+          channel.reportError(new Refusal('The service refused access')),
+        ),
     });
   }
 

@@ -3,8 +3,8 @@ import type { MessagePrototype } from './createMessagePrototype';
 import { MessageReconciler } from './MessageReconciler';
 
 /**
- * The last message number of each board. Kept when a channel closes, so that the board's next channel can request all
- * later messages.
+ * The number of the last message about each board. Kept when a channel closes, so that the board's next channel can
+ * request all later messages.
  */
 export type LastMessageNumbers = Map<number, number>;
 
@@ -12,7 +12,10 @@ const Message = z.object({
   wallId: z.number(),
   type: z.string(),
   payload: z.unknown().optional(),
-  /** Counts up on each board. A new channel first receives the posts in parts, and only the last part has a number. */
+  /**
+   * Each board numbers its messages. A new channel first receives all posts in several messages, of which only the last
+   * one has a number.
+   */
   number: z.int().optional(),
 });
 
@@ -22,7 +25,10 @@ type ChannelEvents = {
   message: (type: string, number?: number) => void;
 };
 
-/** The ids of all posts in a list. Only passed with the last part of the list. Posts with other ids no longer exist. */
+/**
+ * The ids of all posts on the board, so posts with other ids no longer exist. The service lists the posts in several
+ * messages, and the ids are undefined until the last of them.
+ */
 export type ExistingIds = ReadonlySet<number> | undefined;
 
 type MessageListener = {
@@ -30,7 +36,7 @@ type MessageListener = {
   receive: (payload: unknown, allIds: ExistingIds) => void;
 };
 
-/** The realtime messages of one board. */
+/** Receives the realtime messages about one board. */
 export class WallChannel {
   private isConnected = false;
   /** Whether realtime messages arrive. Some networks block them. */
@@ -108,15 +114,18 @@ export class WallChannel {
 
   private handleJoined(number?: number) {
     this.isLive = true;
-    // Without a number, the service sends the whole board next. Until the board is complete, a new channel must request
-    // all of it again.
+    // No number means that the service is about to send the whole board again. Forget the last message, so that a
+    // channel that reconnects halfway requests the whole board again.
     if (number === undefined) this.lastMessages.delete(this.wallId);
     this.reconciler.reset(number);
     this.listedIds.clear();
     this.listeners.connect.forEach((callback) => callback());
   }
 
-  /** Collects the ids of the listed posts. Returns them with the last part of the list, the only one with a number. */
+  /**
+   * Collects the ids of the listed posts. Returns them with the last message of the list, which is the only one with a
+   * number.
+   */
   private collectPostIds(payload: unknown, number?: number): ExistingIds {
     const { data: ids = [] } = PostIds.safeParse(payload);
     for (const id of ids) this.listedIds.add(id);
@@ -126,7 +135,7 @@ export class WallChannel {
   }
 }
 
-/** Includes posts that the app can't read, because they still exist. */
+/** The ids of the listed posts. Includes posts that the app can't read, because they still exist on the board. */
 const PostIds = z
   .object({ data: z.array(z.object({ attributes: z.object({ id: z.number() }) })) })
   .transform(({ data }) => data.map(({ attributes }) => attributes.id));

@@ -27,7 +27,7 @@ export const deleteWishMessage = createMessagePrototype({
   payloadType: deleted,
 });
 
-/** All posts of the board, sent in parts when a channel opens. */
+/** All posts of the board, sent in several messages when a channel opens. */
 export const refreshWishesMessage = createMessagePrototype({
   messageType: 'refresh_wishes',
   payloadType: listOf(Wish),

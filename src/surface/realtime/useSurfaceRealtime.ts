@@ -7,7 +7,7 @@ import { VorlinRealtimeClient } from './VorlinRealtimeClient';
 import type { LastMessageNumbers, ExistingIds, WallChannel } from './WallChannel';
 
 type SurfaceRealtimeProps = {
-  /** Part of the board's starting state. Without it, there is no channel. */
+  /** The token for the realtime channel, from the board's starting state. Without it, no channel opens. */
   vorlinToken?: string;
   wallId?: number;
   isActive?: boolean;
@@ -21,7 +21,7 @@ export function useSurfaceRealtime(props: SurfaceRealtimeProps) {
   const reportRefusal = useEffectEvent(() => props.onRefused?.());
   const { rootHostName: host } = useConnectionConfig();
   const { deviceId: clientId } = useDeviceId();
-  // Outlives the channels, so that a board that becomes active again receives the messages it has missed.
+  // Kept while the board is inactive, so that its next channel receives the messages that it has missed.
   const [lastMessages] = useState<LastMessageNumbers>(() => new Map());
 
   const connection = useMemo(() => {
@@ -52,7 +52,7 @@ export function useSurfaceRealtime(props: SurfaceRealtimeProps) {
   return { channel, useWallRealtimeMessageListener };
 }
 
-/** Calls the handler with each message of one type. It always calls the handler of the latest render. */
+/** Calls the handler for each message of one type. It always uses the handler of the latest render. */
 export type UseMessageListener = <Payload>(
   prototype: MessagePrototype<Payload>,
   handler: (payload: Payload, allIds: ExistingIds) => void,

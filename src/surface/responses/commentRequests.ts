@@ -8,7 +8,7 @@ export type AddWishCommentPayload = { wishId: number; htmlBody: string };
 
 export type UpdateWishCommentPayload = { commentId: number; htmlBody: string };
 
-/** A user mentioned in a comment. Here, users are identified by their hashids. */
+/** A user mentioned in a comment. Mentions identify users by their hashids, not by their numeric ids. */
 export type CommentMention = {
   /** The positions of the first and the last character in the plain text. */
   range: [number, number];

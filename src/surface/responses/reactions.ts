@@ -4,7 +4,6 @@ import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
 
 export type ReactionType = 'like' | 'vote' | 'star' | 'grade';
 
-/** A user's reaction to a post. */
 export type Reaction = {
   id: number;
   wishId: number;

@@ -13,7 +13,7 @@ type MentionQuery = {
 export function useMentionSuggestions({ wallId, query, wishId }: MentionQuery) {
   const client = useApiClient();
   const { data: mentionSuggestions, isFetching: isFetchingMentionSuggestions } = useQuery({
-    // Suggestions say whether a person can see this board, so the key includes the board.
+    // Each suggestion says whether that user can see this board, so the key includes the board.
     queryKey: [SurfaceQueryKey.fetchMentionSuggestions, wallId, query],
     queryFn: () =>
       client.request(fetchMentionSuggestions, { wallId: wallId!, wishId, query: query! }),

@@ -42,7 +42,7 @@ export class CorkelPermission {
     }
   }
 
-  /** The level granted to this user individually, regardless of the level for everyone. */
+  /** The level that was granted to this user individually. It doesn't include the level that everyone has. */
   get userPermission(): AccessLevel | null {
     const users = this.privacyPolicy?.users ?? {};
     const id = String(this.user?.id);
@@ -102,7 +102,7 @@ export class CorkelPermission {
     return this.canAdminister;
   }
 
-  /** False for users who can edit posts only because this right was granted to them individually. */
+  /** Users who can edit posts only because this right was granted to them individually can't moderate. */
   get canModerate(): boolean {
     return this.isEditableCorkel || this.canAdminister;
   }

@@ -4,7 +4,10 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { createTransformedModel } from '@/records/createTransformedModel';
 import { zValidItems } from '@/records/zAttributesList';
 
-/** The app's privacy settings by the service's names. The service has a separate name for each variant of a setting. */
+/**
+ * Maps the service's names of privacy settings to the app's settings. The service has a separate name for each variant
+ * of a setting.
+ */
 const settings = {
   private: { name: 'private' },
   public: { name: 'public' },
@@ -19,7 +22,6 @@ const settings = {
 
 type ApiName = keyof typeof settings;
 
-/** A privacy setting of a board, and whether the user can choose it. */
 export type PrivacyOption = (typeof settings)[ApiName] & { canSet: boolean };
 
 export const convertFromApiPrivacyOptionToNativePrivacyOption = ({
@@ -51,7 +53,9 @@ export const fetchWallPrivacyOptions = createRestRequestData<
 
 type PrivacyOptionGroup = Pick<PrivacyOption, 'name' | 'canSet'>;
 
-/** Returns one entry for each name. The user can choose it if they can choose any of its variants. */
+/**
+ * Combines the variants of each setting into one entry. The user can choose it if they can choose any of its variants.
+ */
 export function groupPrivacyOptions(options: PrivacyOption[]): PrivacyOptionGroup[] {
   const groups = new Map<PrivacyOption['name'], PrivacyOptionGroup>();
   for (const { name, canSet } of options) {

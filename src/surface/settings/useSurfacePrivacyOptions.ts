@@ -5,7 +5,7 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { SurfaceQueryKey } from '../SurfaceQueryKey';
 import { fetchWallPrivacyOptions, groupPrivacyOptions } from './privacyOptions';
 
-/** Fetches the privacy settings that a board can have. If the service refuses, the query fails. */
+/** Fetches the privacy settings that a board can have, and whether the user can choose each of them. */
 export function useSurfacePrivacyOptions(wallId?: number) {
   const client = useApiClient();
   const { data: privacyOptions, ...query } = useQuery({

@@ -9,11 +9,10 @@ export type SurfaceContextValue = {
   state: Partial<SurfaceState>;
   /** The authors of the posts, by user id. Don't show their names if the board's `show_author` is off. */
   userProfiles: ReadonlyMap<number, UserProfile>;
-  /** The posts, by id. */
   wishes: ReadonlyMap<number, Wish>;
   /** Whether all posts have been fetched since the board was opened. */
   areWishesCurrent: boolean;
-  /** Fetches missing posts again. Only set if they failed to load. */
+  /** Fetches the missing posts again. Undefined unless some posts failed to load. */
   fetchMissingWishes?: () => void;
   /** Why the service refuses to return the board. The user may also lose access while the board is open. */
   refusal?: string;
@@ -22,7 +21,10 @@ export type SurfaceContextValue = {
   /** Whether a refused board is being fetched again. */
   isRefetching?: boolean;
   refetch: () => void;
-  /** Call this after the user has changed something. If the board's realtime channel is down, it fetches the change. */
+  /**
+   * Call this after the user has changed the board or its posts. Fetches the change if the board's realtime channel
+   * can't report it.
+   */
   catchUp: (changed: 'board' | 'posts') => void;
 };
 

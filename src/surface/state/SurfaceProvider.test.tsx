@@ -163,7 +163,7 @@ it('adds posts from a new channel that are newer than the fetched pages', async 
   expect(board.surface.wishes.get(101)?.subject).toBe('Herons');
 });
 
-it('skips an author whose account is gone, and fetches each profile only once', async () => {
+it('skips an author whose account no longer exists, and fetches each profile only once', async () => {
   const originalFetch = globalThis.fetch;
   globalThis.fetch = async (address, options) =>
     String(address).endsWith('users/7')
@@ -219,7 +219,7 @@ it("refetches after the user's own change, unless the realtime channel reports i
   expect(requests).toEqual([]);
 });
 
-it('shows newer posts and their authors from a refetched page', async () => {
+it('adds new posts and their authors from a refetched page, and replaces existing posts only with newer versions', async () => {
   const board = openBoard();
   await waitFor(() => expect(board.postIds).toHaveLength(3));
   await waitFor(() => expect(socketCount).toBe(1));
@@ -256,7 +256,7 @@ it.each([
   ['without a reply', () => Promise.reject(new TypeError('Network request failed'))],
   ['with an error reply', async () => Response.json({ error: 'Internal error' }, { status: 500 })],
 ])(
-  'keeps an open board during an outage %s, and reports an outage only while a board is loading',
+  'keeps an open board during an outage %s, and reports the outage only while a board is loading',
   async (_, respond) => {
     queryClient.setDefaultOptions({ queries: { retryDelay: 1 } });
     const board = openBoard();

@@ -8,7 +8,7 @@ import { useSurfaceState, type SurfaceSource } from './useSurfaceState';
 import { useSurfaceStateObservers } from './useSurfaceStateObservers';
 
 type SurfaceProviderProps = {
-  /** Only passed on to the context. The provider's own requests use the surrounding API client. */
+  /** Passed to the views inside through a context. The provider's own requests use the surrounding API client. */
   host: string;
   token: string | null;
   source: SurfaceSource;
@@ -36,7 +36,7 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
     vorlinToken: state.vorlinToken,
     wallId,
     isActive: isActive && refusal === undefined,
-    // Fetch the board again, because the response contains the reason for the refusal.
+    // Fetch the board again, because the response contains the reason.
     onRefused: () => void refetch({ cancelRefetch: false }),
   });
   useSurfaceStateObservers({ useWallRealtimeMessageListener, updateSurfaceState });

@@ -13,7 +13,7 @@ const WallFollows = z.object({
   current_user_follows_wall: z.boolean(),
 });
 
-/** A board's starting state: the data that the service sends when the board is opened, except for the posts. */
+/** A board's starting state: everything that the service sends when the board is opened, except for the posts. */
 export const SurfaceState = createTransformedModel(
   z.object({
     user: User,

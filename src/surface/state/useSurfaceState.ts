@@ -33,8 +33,8 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
     source.type === 'wall' ? { wall: source.wall } : {},
   );
   const reportError = useEffectEvent((error: unknown) => {
-    // An open board stays open during an outage, and is fetched again at the next opportunity. So only report errors
-    // while a board is loading.
+    // Report errors only while a board is loading. An open board stays open during an outage, and is fetched again
+    // later.
     if (!surfaceState.wall) onFetchError?.(error);
   });
   const updateSurfaceState: UpdateSurfaceState = useCallback((change) => {
@@ -44,10 +44,10 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
     }));
   }, []);
 
-  /** Applies a fetched board, unless a realtime message has brought a newer version in the meantime. */
+  /** Applies a fetched board, unless a realtime message has already delivered a newer version. */
   const applyFetchedWall = useCallback(
     (fetchedWall: Wall) =>
-      updateSurfaceState(({ wall = fetchedWall }) => ({ wall: newest(fetchedWall, wall) })),
+      updateSurfaceState(({ wall = fetchedWall }) => ({ wall: getNewer(fetchedWall, wall) })),
     [updateSurfaceState],
   );
 
@@ -112,12 +112,12 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
   };
 }
 
-const newest = (one: Wall, other: Wall) =>
+const getNewer = (one: Wall, other: Wall) =>
   Date.parse(other.updated_at) > Date.parse(one.updated_at) ? other : one;
 
 /**
- * Returns null if the starting state is missing or invalid. The request has no token, because the URL itself identifies
- * the user.
+ * Returns null if the board has no starting state or if it is invalid. The request has no token, because the URL itself
+ * identifies the user.
  */
 async function fetchStartingState({ links }: Wall): Promise<SurfaceState | null> {
   if (!links?.starting_state) {

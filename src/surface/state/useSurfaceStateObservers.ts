@@ -2,13 +2,13 @@ import { editWallMessage, wallFollowMessage, wallFollowsCountMessage } from '../
 import type { UseMessageListener } from '../realtime/useSurfaceRealtime';
 import type { UpdateSurfaceState } from './useSurfaceState';
 
-type Observers = {
+type ObserverOptions = {
   useWallRealtimeMessageListener: UseMessageListener;
   updateSurfaceState: UpdateSurfaceState;
 };
 
 /** Updates the board and its followers when a realtime message reports a change. */
-export function useSurfaceStateObservers(props: Observers) {
+export function useSurfaceStateObservers(props: ObserverOptions) {
   const { useWallRealtimeMessageListener, updateSurfaceState } = props;
 
   useWallRealtimeMessageListener(editWallMessage, (changed) =>

@@ -2,7 +2,8 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 
 const path = '/api/7/notification_settings/wall_follows';
 
-// These requests don't update any state: the board's realtime channel reports the change to everyone, even the sender.
+// The app doesn't read the responses, because the board's realtime channel reports the change to all users, including
+// the sender.
 
 export const createWallFollow = createRestRequestData<{ wallId: number; userId: number }>({
   method: 'post',
