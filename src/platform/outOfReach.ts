@@ -1,5 +1,5 @@
 /**
- * Returns props that make screen readers skip a view while it is covered or not visible yet. `collapsable: false` keeps
+ * Returns props that make screen readers skip a view while it is covered or not yet visible. `collapsable: false` keeps
  * its native view. Otherwise, Android would remove and reinsert all of its content at each change: web pages would
  * flicker, and text fields would lose the focus.
  */

@@ -7,7 +7,8 @@ let count = 0;
 let lastFocused: Element | null = null;
 
 /**
- * The ref of a modal window. Labels the windows, stacks them and moves the focus, which react-native-web doesn't do.
+ * The ref of a modal window. Labels and stacks the windows, and moves the focus between them, which react-native-web
+ * doesn't do.
  */
 export function windowRef(window: unknown) {
   handleWindowChange();
