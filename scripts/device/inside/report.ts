@@ -7,7 +7,7 @@ export class Report {
     if (!this.problems.has(problem)) this.problems.set(problem, this.doing);
   }
 
-  thrown(error: any, where = '') {
+  addError(error: any, where = '') {
     this.add(`${where}${error?.stack ?? error}`);
   }
 }
