@@ -1,6 +1,7 @@
-// Measures how fast Corkel is, as ratios, which are similar on all machines: npm run bench in the browser npm run bench
-// -- --android the size of the Android app as well, which takes a minute longer This is only a report for developers:
-// nothing passes or fails here.
+// Measures how fast Corkel is, as ratios, which are similar on all machines:
+//   npm run bench                in the browser
+//   npm run bench -- --android   the size of the Android app as well, which takes a minute longer
+// This is only a report for developers: nothing passes or fails here.
 import { startService } from '../../service/service';
 import { exportApp } from '../build.mjs';
 import { findChromium } from '../chromium.mjs';

@@ -100,7 +100,9 @@ const needsDevice = (name: string) =>
     );
   });
 
-/** Bundles the code that runs in the app's engine, so that both use the same classes of objects and errors. */
+/**
+ * Bundles the code that runs in the app's engine, so that it uses the same classes of objects and errors as the app.
+ */
 const bundlePhoneScript = () =>
   buildSync({
     entryPoints: [path.join(import.meta.dirname, 'inside/install.ts')],

@@ -1,7 +1,7 @@
 import { Image as PlainImage, type ImageProps } from 'react-native';
 import { reach } from './reach';
 
-/** In development builds, replaces the URL of an image with its URL on the gateway. Bundled images have no URL. */
+/** In development builds, replaces the URL of an image with its URL on the gateway. Bundled images stay unchanged. */
 export function getReachableSource<Source>(source: Source): Source {
   if (!hasUri(source)) return source;
   const uri = reach(source.uri);

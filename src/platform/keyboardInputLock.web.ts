@@ -1,4 +1,4 @@
-/** Keys that still work, because they only close or leave the form. Enter would submit the form again. */
+/** Keys that still work. All others are blocked, because Enter would submit the form again. */
 const allowedKeys = ['Escape', 'Tab'];
 
 /** Blocks all keys in the overlay's parent element, because the overlay covers everything else there. */

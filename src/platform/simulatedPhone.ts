@@ -192,7 +192,10 @@ function handleTap(element: EventTarget | null) {
   if (element === fieldWithoutKeyboard) fieldWithoutKeyboard = null;
 }
 
-/** Each window has its own keyboard. The previous window's keyboard closes without a `keyboardWillHide` event. */
+/**
+ * On Android, each window has its own keyboard. The previous window's keyboard closes without a `keyboardWillHide`
+ * event.
+ */
 export function handleWindowChange() {
   if (!isPhoneSimulated) return;
   windowChangedAt = performance.now();

@@ -58,13 +58,16 @@ function nameByHeading(window: HTMLElement) {
   }).observe(window, { childList: true, subtree: true });
 }
 
-/** By default, windows are stacked in the order in which their components were mounted, not in which they opened. */
+/**
+ * Shows a new window on top of the others. By default, windows are stacked in the order in which their components were
+ * mounted.
+ */
 function bringToFront(window: HTMLElement) {
   const layer = window.closest<HTMLElement>('body > *');
   if (layer) Object.assign(layer.style, { position: 'relative', zIndex: String(10_000 + count) });
 }
 
-/** Prevents an opener that gets the focus back from taking it from a window that has opened since. */
+/** When a window closes, its opener gets the focus back. Prevents this if another window has opened since. */
 function preventFocusStealing(opener: HTMLElement) {
   opener.focus = (options) => {
     const topWindow = [...openers.keys()].findLast((window) => window.isConnected);

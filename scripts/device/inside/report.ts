@@ -1,4 +1,7 @@
-/** The problems that would have occurred on a phone. Each is listed once, with what the app was doing at that time. */
+/**
+ * The problems that would have occurred on a phone. Each is listed once, with the step of the test in which it
+ * occurred.
+ */
 export class Report {
   readonly problems = new Map<string, string>();
   doing = 'Start';

@@ -30,7 +30,7 @@ export class Views {
   // JavaScript only gets empty objects, because animations copy all properties of the objects that they use.
   private nodes = new WeakMap<object, ViewNode>();
   private dispatch: (handle: unknown, name: string, event: ViewEvent) => void = () => {};
-  /** Called for each event of a view, because animations also listen to them. */
+  /** Called for each event that a view sends. Animations listen to these events, too. */
   onEvent: Listener = () => {};
 
   constructor(

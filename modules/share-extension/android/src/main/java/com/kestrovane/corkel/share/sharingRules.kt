@@ -13,8 +13,8 @@ import java.io.InputStream
 fun typeOfText(text: String) = if (text.startsWith("file:")) "text/url" else "text/plain"
 
 /**
- * Returns the type of a shared file. The text types are replaced, because with them the value is the text itself and
- * not a file's URL.
+ * Returns the type of a shared file. A text file gets a general type: with a text type, the app would treat the file's
+ * URL as a shared text.
  */
 fun typeOfFile(type: String?) =
   if (type == null || type == "text/plain" || type == "text/url") "application/octet-stream" else type
