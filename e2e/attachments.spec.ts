@@ -52,7 +52,7 @@ test('uploads a file in chunks, without sending the token to the storage host', 
   expect(notes.equals(Buffer.from(await stored.arrayBuffer()))).toBe(true);
 });
 
-test('uploads a file in one request when chunks are refused, and offers to retry if that fails, too', async ({
+test('uploads a file in one request when chunks are refused, and offers to retry if that also fails', async ({
   page,
   log,
   service,

@@ -231,7 +231,7 @@ for (const isSignedIn of [false, true]) {
   });
 }
 
-test('cuts off no title on the dashboard in languages with long words', async ({
+test('does not cut off titles on the dashboard in languages with long words', async ({
   page,
   viewport,
 }) => {
@@ -253,7 +253,10 @@ test('cuts off no title on the dashboard in languages with long words', async ({
   }
 });
 
-test('breaks no words in the sidebar in languages with long words', async ({ page, viewport }) => {
+test('does not break words in the sidebar in languages with long words', async ({
+  page,
+  viewport,
+}) => {
   test.skip(viewport!.width < 600);
   await signInAndWait(page);
   const names = page.getByTestId('side-bar').getByText(/\p{L}/u);
