@@ -375,7 +375,7 @@ export const hints: Record<string, string> = {
   Skip: 'button: continues without updating the app',
   'Log in to verify': 'to prove who the user is before the account is deleted',
   'Bug Report': 'subject of a message to support',
-  'Go Home': 'button: returns to the start',
+  'Go Home': 'button: returns to the previous screen',
   'Try Again': 'like "Try again"',
   '%{percent}%': 'if the sign comes first in your language, write %%{percent}',
   'Click to edit your post': 'on a notification',
