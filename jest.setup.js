@@ -35,7 +35,7 @@ jest.mock('@tanstack/react-query', () => {
   });
   return library;
 });
-// Allow more time on busy machines. This is a mock because most test files never load the library.
+// Allow more time on busy machines. Set this in a mock, because most test files don't load the library.
 jest.mock('@testing-library/react-native', () => {
   const library = jest.requireActual('@testing-library/react-native');
   library.configure({ asyncUtilTimeout: 30_000 });

@@ -22,8 +22,8 @@ test('lists recent activity, lets the user follow the board, and opens the post 
   tomorrow.setDate(tomorrow.getDate() + 1);
   await page.clock.setSystemTime(tomorrow);
   await signInAndWait(page);
-  // The page's clock says tomorrow, so the heading "Yesterday" needs a post from today. Just after midnight, the seed
-  // has none.
+  // The page's clock says tomorrow, so the heading "Yesterday" needs a post from today. Just after midnight, the
+  // service's initial data has none.
   await requestAs(page, 'mateo', 'POST', '/wishes', { wall_id: 101, subject: 'Krakatoa' });
   await openActivity(page);
   await expect(page.getByRole('heading', { name: 'Yesterday' })).toBeVisible();

@@ -17,8 +17,8 @@ test.beforeEach(async ({ page }) => {
 });
 
 /**
- * Picks an item in the attachment picker. Presses Enter instead of clicking, because on a phone the last items are
- * below the half-open sheet.
+ * Picks an item in the attachment picker. Presses Enter instead of clicking, because on a phone the half-open sheet
+ * hides the last items.
  */
 async function attach(page: Page, item: string) {
   await button(page, 'More').click();
@@ -52,7 +52,7 @@ test('uploads a file in chunks, without sending the token to the storage host', 
   expect(notes.equals(Buffer.from(await stored.arrayBuffer()))).toBe(true);
 });
 
-test('uploads a file in one request when chunks are refused, and offers to retry if that fails, too', async ({
+test('uploads a file in one request when chunks are refused, and offers to retry if that also fails', async ({
   page,
   log,
   service,
@@ -142,9 +142,9 @@ test('keeps the strokes of a drawing when its background changes, and asks befor
     const context = new OffscreenCanvas(picture.width, picture.height).getContext('2d')!;
     context.drawImage(picture, 0, 0);
     const at = (x: number, y: number) => context.getImageData(x, y, 1, 1).data[0]! > 128;
-    return { ground: at(10, 10), stroke: at(150, 100) };
+    return { background: at(10, 10), stroke: at(150, 100) };
   }, `/_/${host}${pathname}`);
-  expect(colors).toEqual({ ground: false, stroke: true });
+  expect(colors).toEqual({ background: false, stroke: true });
 });
 
 test('publishes a post with a poll and an audio recording', async ({ page }) => {

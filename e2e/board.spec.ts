@@ -215,7 +215,7 @@ test('opens a board on a foreign host without sending the token', async ({ page,
   expect(foreign.filter(({ headers }) => headers.authorization)).toEqual([]);
 });
 
-test('does not offer a draft on a foreign board that has the same id', async ({
+test('does not offer a draft on a foreign board that has the same ID', async ({
   page,
   service,
 }) => {

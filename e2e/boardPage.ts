@@ -11,7 +11,7 @@ export const post = (page: Page, subject: string) =>
     .getByRole('article')
     .filter({ has: page.getByRole('heading', { name: subject }) });
 
-/** Opens the board that most tests use from a link, and waits for its posts. */
+/** Opens the board that most tests use, and waits for its posts. */
 export async function openVolcanoes(page: Page) {
   await follow(page, volcanoesUrl);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();

@@ -343,9 +343,7 @@ test('reports that the user is writing, and offers to invite a mentioned user to
   await expect.poll(status).toBe(0);
 });
 
-test('closes the attachment picker before the composer on a board that the app renders itself', async ({
-  page,
-}) => {
+test('closes the attachment picker before the composer on a native board', async ({ page }) => {
   await page.goto('/?capabilities=nativeSurface:on');
   await follow(page, 'https://corkel.test/ada/field_trip_maritime_museum');
   await page.getByRole('button', { name: 'Add a post' }).first().click();

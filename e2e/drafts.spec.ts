@@ -50,7 +50,7 @@ test('deletes a draft only after a confirmation, and opens a draft while another
   await button(page, 'Open draft').click();
   await expect(page.getByPlaceholder('Subject')).toHaveValue('Volcano quiz');
 
-  // The post that was being written before returns once the draft is closed.
+  // When the user closes the draft, the previous post reopens.
   await expect(button(page, 'Open draft')).toHaveCount(0);
   await button(page, 'Close').click();
   await button(page, 'Discard').click();

@@ -44,7 +44,7 @@ for (const [width, textScale] of [
   [320, 1],
   [390, 2],
 ] as const) {
-  test(`cuts off no text at a width of ${width} points and a text scale of ${textScale}`, async ({
+  test(`does not cut off text at a width of ${width} points and a text scale of ${textScale}`, async ({
     page,
   }) => {
     await enlargeText(page, textScale);

@@ -424,7 +424,7 @@ test('returns to the board when a guest logs in from its menu', async ({ page })
   await expect(page.getByTestId('settings.button')).toBeVisible(); // only the board's owner has this button
 });
 
-test('scans another code after that of an archived board', async ({ page, service }) => {
+test('scans another QR code after the code of an archived board', async ({ page, service }) => {
   await mockCamera(page);
   await signInAndWait(page);
   await openScreen(page, 'ScanScreen');

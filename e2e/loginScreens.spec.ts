@@ -282,7 +282,7 @@ test.describe('signing up', () => {
     await expectSignedIn(page, 'new.teacher');
   });
 
-  test('leads to the login when the email address already has an account', async ({ page }) => {
+  test('offers to log in when the email address already has an account', async ({ page }) => {
     await page.goto('/?capabilities=webLogin:off');
     await page.getByTestId('signup-button').click();
     await findAccount(page, 'ada@corkel.test');
@@ -421,7 +421,7 @@ test.describe('sign-in providers', () => {
   });
 });
 
-test('changes the language immediately, and starts with the main entries when the menu is reopened', async ({
+test('changes the language immediately, and reopens the menu at its top level', async ({
   page,
 }) => {
   const language = (name: string) => page.getByRole('radio', { name, exact: true });

@@ -24,7 +24,7 @@ test('creates a board in the selected account, grouped as its format requires', 
   log,
 }) => {
   await expectAccessible(page);
-  // The library "Science Department" has the same id as the user Ada.
+  // The library "Science Department" has the same ID as the user Ada.
   await selectAccount(page, 'Science Department');
   log.clear();
   await page.getByRole('button', { name: 'Sections', exact: true }).first().click();

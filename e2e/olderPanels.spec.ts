@@ -353,7 +353,7 @@ test('asks guests to log in before they comment', async ({ page }) => {
   await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'WelcomeScreen' });
 });
 
-test('keeps the text of a comment edit when the previous edit has been saved', async ({
+test('keeps the text in the comment editor when the service has saved the edit of another comment', async ({
   page,
   service,
 }) => {

@@ -5,7 +5,7 @@ import { signInAndWait, currentScreen, expect, goBack, openScreen, test } from '
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
 /** Brings the app to the foreground, which makes it check whether the service is available. */
-const comeToFront = (page: Page) =>
+const bringAppToFront = (page: Page) =>
   page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
 
 test('shows an outage once, retries less and less often, and recovers automatically', async ({
@@ -20,7 +20,7 @@ test('shows an outage once, retries less and less often, and recovers automatica
   await page.goto('/');
   await expect(notice).toBeVisible();
   control.pingStatus = 200;
-  await comeToFront(page);
+  await bringAppToFront(page);
   await expect(notice).toBeHidden();
   await expect(banner).toBeHidden();
 
@@ -28,7 +28,7 @@ test('shows an outage once, retries less and less often, and recovers automatica
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
   log.clear();
   control.pingStatus = 503;
-  await comeToFront(page);
+  await bringAppToFront(page);
   await expect(page.getByText('(Error code 503)')).toBeVisible();
   await expect(banner).toBeVisible();
   for (const [index, seconds] of [5, 10, 20, 40, 40].entries()) {
@@ -110,7 +110,7 @@ test('closes an outage notice that another screen covered while the service reco
   await expect(notice).toBeHidden();
   control.pingStatus = 200;
   log.clear();
-  await comeToFront(page);
+  await bringAppToFront(page);
   await expect.poll(() => log.last('/api/ping')?.status).toBe(200);
   await goBack(page);
   await expect(page.getByText('Howdy, stranger!')).toBeVisible();
@@ -135,7 +135,7 @@ test('asks users of an unsupported version to update, and lets them skip the upd
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Outdated app' })).toBeVisible();
 
-  // Browsers can't open a link to the store, but log the link that they were asked to open.
+  // In browsers, the app can't open the store, so it only logs the URL.
   const storePage = page.waitForEvent('console', (line) =>
     line.text().includes('market://details?id=com.kestrovane.Corkel'),
   );

@@ -53,7 +53,7 @@ test('scrolls a list to the top when its sort order changes, even back to an ear
   await expect(board('Volcanoes')).toBeInViewport();
 });
 
-test('loads another page of search results after one without new results, but waits after a failed one', async ({
+test('loads the next page of search results after a page without new results, but not after a failed page', async ({
   page,
 }) => {
   const requestedPages: string[] = [];

@@ -39,7 +39,7 @@ const openMenu = (page: Page, text: string) =>
     .getByRole('button', { name: 'More' })
     .click();
 
-test('gives a post a grade and removes it', async ({ page, log }) => {
+test('grades a post, and removes the grade', async ({ page, log }) => {
   await openPost(page, 'https://corkel.test/ann_okafor/roman_roads', 'Straight on');
   const key = (name: string) => page.getByRole('button', { name, exact: true });
 

@@ -185,9 +185,7 @@ test('shows that a board became private during an outage once the outage is over
   await expect(page.getByText(noAccessNotice)).toBeVisible();
 });
 
-test('closes and reopens a board that the app renders itself when its access changes', async ({
-  page,
-}) => {
+test('closes and reopens a native board when its access changes', async ({ page }) => {
   await page.goto(`/?capabilities=nativeSurface:on&open=${volcanoesUrl}`);
   const shownPost = page.getByText('Shield volcanoes', { exact: true });
   await expect(shownPost).toBeVisible();
@@ -208,7 +206,7 @@ test('closes and reopens a board that the app renders itself when its access cha
   await expect.poll(() => currentScreen(page)).toBe('WelcomeScreen');
 });
 
-test('during an outage, keeps a board open that the app renders itself, but does not reopen a private one', async ({
+test('keeps a native board open during an outage, but does not reopen a private one', async ({
   page,
   service,
 }) => {

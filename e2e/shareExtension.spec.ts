@@ -62,7 +62,7 @@ const pressInAlert = (page: Page, name: string) =>
 const expectClosed = (page: Page) =>
   expect(page.getByTestId(/^(tab-bar-more|more-button)$/)).toBeVisible();
 
-test('posts a shared text on the selected board', async ({ page, log }) => {
+test('posts shared text to the selected board', async ({ page, log }) => {
   const notices = await share(page, [text]);
   await expect(page.getByText(/^Recents \(\d+\)$/)).toBeVisible();
   const recents = log.last('/api/6/walls')!;

@@ -12,7 +12,7 @@ import {
   test,
 } from './fixtures';
 
-/** Checks the colour of the system's buttons, which Android draws directly on top of the app. */
+/** Checks the colour of the system's buttons, which Android shows directly on top of the app. */
 const expectButtons = (page: Page, style: 'dark' | 'light') =>
   expect(page.getByText('○').last()).toHaveCSS(
     'color',

@@ -72,8 +72,8 @@ const homeButtonIds = (page: Page) =>
 async function findUntranslatedTexts(page: Page) {
   const untranslated: string[] = [];
   const errors: string[] = [];
-  const note = ({ message }: Error) => errors.push(message);
-  page.on('pageerror', note);
+  const recordError = ({ message }: Error) => errors.push(message);
+  page.on('pageerror', recordError);
 
   await waitForApp(page);
   for (const name of await openableScreens(page)) {
@@ -85,7 +85,7 @@ async function findUntranslatedTexts(page: Page) {
     // An error on one screen ends the whole app, so stop here.
     if (errors.length > 0) return [`${name}: ${errors[0]}`];
   }
-  page.off('pageerror', note);
+  page.off('pageerror', recordError);
   return untranslated;
 }
 
@@ -169,7 +169,7 @@ function findUnmirrored(english: Places, inArabic: Places, width: number) {
 /** Opens all screens and panels in one language, and returns the positions of the elements on each. */
 async function collectPositions(locale: 'en' | 'ar', page: Page, isSignedIn: boolean) {
   const places: Record<string, Places> = {};
-  const note = async (name: string) => {
+  const recordPositions = async (name: string) => {
     await settledTexts(page);
     places[name] = await shownPlaces(page);
   };
@@ -187,14 +187,14 @@ async function collectPositions(locale: 'en' | 'ar', page: Page, isSignedIn: boo
   for (const name of await openableScreens(page)) {
     if (name === 'DevMenuNavigator') continue;
     await openScreen(page, name, screenParameters[name]);
-    await note(name);
+    await recordPositions(name);
   }
   if (!isSignedIn) return places;
 
   await start();
   for (const part of homeButtonIds(page)) {
     await page.getByTestId(part).click();
-    await note(part);
+    await recordPositions(part);
     await goBack(page);
   }
 
@@ -209,7 +209,7 @@ async function collectPositions(locale: 'en' | 'ar', page: Page, isSignedIn: boo
   };
   for (const [name, open] of Object.entries(windows)) {
     await open();
-    await note(name);
+    await recordPositions(name);
     await goBack(page);
   }
   return places;
@@ -231,7 +231,7 @@ for (const isSignedIn of [false, true]) {
   });
 }
 
-test('cuts off no title on the dashboard in languages with long words', async ({
+test('does not cut off titles on the dashboard in languages with long words', async ({
   page,
   viewport,
 }) => {
@@ -253,7 +253,10 @@ test('cuts off no title on the dashboard in languages with long words', async ({
   }
 });
 
-test('breaks no words in the sidebar in languages with long words', async ({ page, viewport }) => {
+test('does not break words in the sidebar in languages with long words', async ({
+  page,
+  viewport,
+}) => {
   test.skip(viewport!.width < 600);
   await signInAndWait(page);
   const names = page.getByTestId('side-bar').getByText(/\p{L}/u);

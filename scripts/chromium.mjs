@@ -6,7 +6,7 @@ import { CommandFailed, run, runTool } from './tools.mjs';
 const shell = 'chromium-headless-shell';
 const others = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
-function onPath(name) {
+function findOnPath(name) {
   const found = spawnSync('which', [name], { encoding: 'utf8' });
   return found.status === 0 ? found.stdout.trim() : undefined;
 }
@@ -19,9 +19,9 @@ export function findChromium() {
     throw new CommandFailed(`CHROMIUM is set to ${named}, but there is no such file.`);
   }
   return (
-    onPath(shell) ??
+    findOnPath(shell) ??
     installFromDebian(shell) ??
-    others.map(onPath).find(Boolean) ??
+    others.map(findOnPath).find(Boolean) ??
     installFromDebian('chromium') ??
     installFromPlaywright()
   );
@@ -34,7 +34,7 @@ function installFromDebian(name) {
   try {
     run('apt-get', ['update', '-qq'], { quiet: true });
     run('apt-get', ['install', '-y', '-qq', name], { quiet: true });
-    return onPath(name);
+    return findOnPath(name);
   } catch {
     // Older systems and distributions based on Debian may not have the package.
     return undefined;

@@ -22,7 +22,6 @@ export function run(command, args, { env = {}, folder = '', quiet = false } = {}
   throw new CommandFailed(`${[command, ...args].join(' ')} failed with exit code ${result.status}`);
 }
 
-/** Runs a tool from node_modules. */
 export const runTool = (name, args, options) =>
   run(process.execPath, [path.join(root, toolPaths[name]), ...args], options);
 

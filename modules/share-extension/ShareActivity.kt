@@ -44,6 +44,6 @@ private class ShareActivityDelegate(activity: ReactActivity, mainComponentName: 
    * another activity is left, unload only this screen.
    */
   override fun onDestroy() {
-    if (Screens.isOneLeft) reactDelegate?.unloadApp() else super.onDestroy()
+    if (Screens.isAnyOpen) reactDelegate?.unloadApp() else super.onDestroy()
   }
 }

@@ -20,7 +20,7 @@ export async function reportActivity({ chromium, corkel }: { chromium?: string; 
     const opener = page.getByRole('menuitem', { name: 'Activity' });
     await opener.waitFor({ timeout: 120_000 });
     await settle(page, session);
-    // Hide the board's page behind the panel. It belongs to the service, and the time for painting its 10,000 cards
+    // Hide the board's web page below the panel. It belongs to the service, but the time for painting its 10,000 cards
     // would be measured as well.
     await page
       .locator('[title="corkel.webview"]')

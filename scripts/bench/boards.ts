@@ -49,7 +49,9 @@ async function timeOpeningInApp(app: Page, path: string) {
 
 declare const corkelNavigation: { goBack: () => void };
 
-/** Returns when the first post was rendered, either on the page itself or in the board's page inside it. */
+/**
+ * Returns when the first post was rendered, either on the page itself or in the web view that shows the board's page.
+ */
 async function waitForFirstPost(page: Page, title = ''): Promise<number> {
   const time = await page.waitForFunction(
     (title) => {

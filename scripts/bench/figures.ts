@@ -6,7 +6,7 @@ export function median(values: number[]): number {
 const line = (title: string, ratio: string, figures: string) =>
   console.log(`${title.padEnd(46)}${ratio.padStart(6)}   ${figures}`);
 
-/** Prints one line of the report: the ratio, then the two figures behind it. */
+/** Prints one line of the report: the ratio of two figures, and the figures themselves. */
 export function report(title: string, ours: number, theirs: number, unit: 'ms') {
   const figure = (value: number) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ${unit}`;
   line(title, (ours / theirs).toFixed(2), `${figure(ours)} / ${figure(theirs)}`);

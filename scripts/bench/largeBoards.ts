@@ -8,7 +8,7 @@ export const timesBySize = (): Record<Size, number[]> => ({ 10_000: [], 100: [] 
 
 const titleOf = (size: Size) => `Board of ${size}`;
 
-/** The last part of a board's URL. */
+/** Returns the last part of a board's URL. */
 export const getBoardName = (size: Size) => slugOf(titleOf(size));
 
 /** Each board has a single column of text cards. */

@@ -1,4 +1,4 @@
-// Measures how fast Corkel is, as ratios that hold on any machine:
+// Measures how fast Corkel is, as ratios, which are similar on all machines:
 //   npm run bench                in the browser
 //   npm run bench -- --android   the size of the Android app as well, which takes a minute longer
 // This is only a report for developers: nothing passes or fails here.

@@ -59,7 +59,7 @@ async function storedSignIn(browser: Browser, baseURL: string) {
   const page = await browser.newPage({ baseURL, locale: 'en-US', viewport: phone });
   await signIn(page);
   await page.getByText('Volcanoes').waitFor();
-  // The app writes its state a little later, so wait for that.
+  // The app saves its state after a short delay, so wait until it is stored.
   const user = 'ada@corkel.test';
   const isWritten = (texts: Record<string, string>) =>
     texts[`files/${stateFile}`]?.includes(user) &&
@@ -75,7 +75,7 @@ type Start = {
   path?: string;
   /** A text on the first screen that the user can press. */
   text: string;
-  /** The data that an earlier run left in the browser. */
+  /** The data that an earlier start has stored in the browser. */
   stored?: Record<string, string>;
 };
 

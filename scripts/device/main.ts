@@ -73,7 +73,7 @@ void command(async () => {
     window: { width: 390, height: 844 },
   });
   const { report } = phone;
-  await runScenario(phone, service).catch((error) => report.thrown(error));
+  await runScenario(phone, service).catch((error) => report.addError(error));
 
   for (const [problem, doing] of report.problems) console.error(`\n${doing}: ${problem}`);
   if (report.problems.size > 0) throw new CommandFailed('The app would fail on a phone.');

@@ -52,11 +52,11 @@ export function startPhone({ build, service, ...settings }: Options) {
       try {
         run(...args);
       } catch (error) {
-        report.thrown(error);
+        report.addError(error);
       }
     };
   }
-  process.on('unhandledRejection', (error) => report.thrown(error));
+  process.on('unhandledRejection', (error) => report.addError(error));
 
   const { script, modules } = readBundle(build);
   const platform = [...modules].filter(([name]) => needsDevice(name));
@@ -73,7 +73,8 @@ export function startPhone({ build, service, ...settings }: Options) {
     /** The URLs that the browser has opened. */
     opened,
     /**
-     * Calls the functions of src/platform that nothing has called yet, and reports those that callPlatform.ts lacks.
+     * Calls all functions of src/platform that no screen has called, and reports those that are missing in
+     * callPlatform.ts.
      */
     async usePlatform() {
       await inside.callPlatform(load, report);
@@ -89,7 +90,7 @@ export function startPhone({ build, service, ...settings }: Options) {
 
 export type Phone = ReturnType<typeof startPhone>;
 
-/** Whether a module of src/platform imports a package. The others only compute something. */
+/** Whether a module of src/platform imports a package. The others need nothing from the device. */
 const needsDevice = (name: string) =>
   name.startsWith('platform/') &&
   ['ts', 'tsx'].some((ending) => {
@@ -99,7 +100,9 @@ const needsDevice = (name: string) =>
     );
   });
 
-/** Bundles the code that runs in the app's engine, so that both use the same classes of objects and errors. */
+/**
+ * Bundles the code that runs in the app's engine, so that it uses the same classes of objects and errors as the app.
+ */
 const bundlePhoneScript = () =>
   buildSync({
     entryPoints: [path.join(import.meta.dirname, 'inside/install.ts')],

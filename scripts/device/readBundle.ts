@@ -13,7 +13,7 @@ export function readBundle(build: string) {
   return { script, modules: findModules(script, map) };
 }
 
-/** Returns the ids that the bundle uses for the app's own modules, by their path below src. */
+/** Returns the IDs that the bundle uses for the app's own modules, by their path below src. */
 function findModules(script: string, map: SourceMap) {
   const modules = new Map<string, number>();
   let source: string | undefined;

@@ -7,12 +7,18 @@ const board = { can_i_write: true, can_i_edit: true };
 const comment = { id: 3001, body: 'How tall is it?', user_id: 7 };
 const poll = { type: 'poll', question: 'Sea or wood?', poll_choices: [{ choice_text: 'Sea' }] };
 
-/** Waits for as long as the app may take to move a screen reader. Counts short timers, as the check for that does. */
+/**
+ * Waits for as long as the app may take to move the focus of a screen reader. Like the check in `views.ts`, it counts
+ * short timers, because a busy machine delays them too.
+ */
 async function waitForScreenReader() {
   for (let turns = 0; turns < 50; turns += 1) await pause(20);
 }
 
-/** Opens the panels that users open over a board's page. The page is simulated, so its messages are sent from here. */
+/**
+ * Opens the panels that users open over a board's page. No real page is loaded, so this function sends the page's
+ * messages.
+ */
 export async function visitBoard(phone: Phone) {
   const find = (isWanted: (node: ViewNode) => boolean) => () => getTopScreen(phone).find(isWanted);
   const withText = (text: string) =>

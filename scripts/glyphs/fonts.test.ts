@@ -5,7 +5,7 @@ import vessamit from '@/ui/icons/vessamit.json';
 it.each([
   ['Glyphara', glyphara],
   ['Vessamit', vessamit],
-])('%s has a drawing of its own for every name', (family, glyphs) => {
+])('%s has a different drawing for each glyph name', (family, glyphs) => {
   const outlineOf = readFont(`assets/fonts/${family}.ttf`);
   const outlines = new Map<string, string>();
 

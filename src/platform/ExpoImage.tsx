@@ -3,7 +3,7 @@ import { getReachableSource } from './Image';
 
 export type ExpoImageProps = ImageProps;
 
-/** The image view for pictures that need a loading priority, a cache or a transition to the next picture. */
+/** Use this instead of `Image` if a picture needs a loading priority, a cache or a transition to the next picture. */
 export const ExpoImage = ({ source, accessibilityLabel = '', ...props }: ImageProps) => (
   // Without a label, screen readers in browsers would read the image's URL aloud.
   <Image {...props} accessibilityLabel={accessibilityLabel} source={getReachableSource(source)} />

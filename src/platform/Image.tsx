@@ -1,7 +1,7 @@
 import { Image as PlainImage, type ImageProps } from 'react-native';
 import { reach } from './reach';
 
-/** Replaces the image's URL with the one that this build can reach. Bundled images stay unchanged. */
+/** In development builds, replaces the URL of an image with its URL on the gateway. Bundled images stay unchanged. */
 export function getReachableSource<Source>(source: Source): Source {
   if (!hasUri(source)) return source;
   const uri = reach(source.uri);

@@ -1,2 +1,2 @@
-/** Thrown when the device has no browser, like many school tablets. */
+/** Thrown if no browser is installed, as on many school tablets. */
 export class NoBrowserError extends Error {}

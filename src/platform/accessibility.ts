@@ -1,7 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/** Creates a hook that returns a system setting. Listening for changes starts when a component first uses the hook. */
+/**
+ * Creates a hook that returns whether a system setting is on. Starts listening for changes when a component first uses
+ * it.
+ */
 function createSettingHook(
   event: 'screenReaderChanged' | 'reduceMotionChanged',
   read: () => Promise<boolean>,
@@ -30,7 +33,7 @@ export const useScreenReaderEnabled = createSettingHook('screenReaderChanged', (
   AccessibilityInfo.isScreenReaderEnabled(),
 );
 
-/** Makes the screen reader read out a text. For changes that would otherwise only be visible. */
+/** Makes the screen reader read a text aloud. Use it for changes that users would otherwise only see. */
 export const announce = (text: string) => AccessibilityInfo.announceForAccessibility(text);
 
 export const useReduceMotionEnabled = createSettingHook('reduceMotionChanged', () =>

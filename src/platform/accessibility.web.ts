@@ -1,6 +1,9 @@
 import { useSyncExternalStore } from 'react';
 
-/** Browsers don't report screen readers. react-native-web always reports one, which would stop every animation. */
+/**
+ * Browsers don't report whether a screen reader is on. react-native-web claims that there always is one, which would
+ * turn off all animations.
+ */
 export const useScreenReaderEnabled = () => false;
 
 export const announce = (_text: string) => {};

@@ -14,8 +14,8 @@ export const useIsAppActive = (): boolean =>
   useSyncExternalStore(onAppStateChange, () => AppState.currentState === 'active');
 
 /**
- * Resolves once the app is active and the condition is true, for example that the share screen is open. Checks the
- * condition immediately, and again whenever the app becomes active.
+ * Resolves once the app is active and `condition` returns true. Checks this immediately, and again whenever the app
+ * becomes active.
  */
 export const waitForActiveApp = (condition = () => true) =>
   new Promise<void>((resolve) => {

@@ -89,7 +89,7 @@ const awakeTag = 'recording';
  */
 const allowScreenOff = () => void deactivateKeepAwake(awakeTag).catch(() => {});
 
-/** Returns the recorder's options. Each system accepts only the shared ones and its own. */
+/** Each system accepts only the shared options and its own. */
 const getOptions = ({ bitRate, sampleRate, channels }: RecordingSettings) => ({
   extension: '.m4a',
   bitRate,

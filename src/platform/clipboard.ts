@@ -12,7 +12,10 @@ import { AppState } from 'react-native';
 import { isIOS } from './device';
 
 export const readClipboard = (): Promise<string> => getStringAsync();
-/** Reads the clipboard when the user has asked to paste. Differs from `readClipboard` only in browsers. */
+/**
+ * Reads the clipboard when the user has asked to paste. In browsers, this may ask for permission, unlike
+ * `readClipboard`.
+ */
 export const pasteText = readClipboard;
 export const writeClipboard = async (text: string): Promise<void> =>
   void (await setStringAsync(text));

@@ -1,7 +1,7 @@
 /** Whether the user has already allowed this page to read the clipboard. If not, browsers would ask at every read. */
 async function canReadClipboard(): Promise<boolean> {
   const name = 'clipboard-read' as PermissionName;
-  // Some browsers don't know this permission.
+  // Throws in browsers that have no such permission.
   const permission = await navigator.permissions.query({ name }).catch(() => undefined);
   return permission?.state === 'granted';
 }
@@ -45,7 +45,7 @@ export const readClipboardUrl = readClipboard;
  * returns to it.
  */
 export function onClipboardChange(listener: () => void): () => void {
-  // Wait, because the clipboard has the new content only after the event.
+  // Wait, because the browser changes the clipboard only after the event.
   const callListenerLater = () => void setTimeout(listener);
   const events = ['focus', 'copy', 'cut'];
   events.forEach((event) => window.addEventListener(event, callListenerLater));

@@ -9,7 +9,8 @@ export type SystemAlert = {
 
 /**
  * Returns a function that shows alerts one after another. Otherwise, a second alert would replace the first, and code
- * awaiting the first one's answer would wait forever. `open` must call `onClosed` when its alert has closed.
+ * that waits for the user's response to the first would wait forever. `open` must call `onClosed` when the alert has
+ * closed.
  */
 export function createAlertQueue(open: (alert: SystemAlert, onClosed: () => void) => void) {
   const queue: SystemAlert[] = [];

@@ -12,10 +12,10 @@ export type PermissionTexts = { title: string; message: string; buttonPositive: 
 
 type AudioFile = { uri: string; size: number; mimeType: string };
 
-/** A finished recording. Its duration is in seconds. */
+/** `duration` is in seconds. */
 export type Recording = AudioFile & { duration: number };
 
-/** The system-specific functions of a recording session. */
+/** The functions that each system implements. */
 type Recorder = {
   start: () => void;
   pause: () => void;
@@ -28,7 +28,7 @@ type Recorder = {
 
 export type RecordingSession = ReturnType<typeof createRecordingSession>;
 
-/** Creates a session for one recording. It behaves the same on every system. */
+/** Adds a timer to a system's recorder. While recording, listeners receive the duration every 250 milliseconds. */
 export function createRecordingSession(recorder: Recorder) {
   const listeners = new Set<(seconds: number) => void>();
   let timer: ReturnType<typeof setInterval> | undefined;

@@ -10,7 +10,7 @@ export const isAndroid = systemName === 'android';
 
 export const isKindle = brand === 'Amazon';
 export const isChromebook = deviceType === DeviceType.DESKTOP && isAndroid;
-/** Whether this is an iPhone X or a newer one. Older models have ids up to "10,5". */
+/** Whether this is an iPhone X or newer. The models before it have IDs up to "iPhone10,5". */
 export const isIphoneX = isIOS && /^iPhone(10,[36]|1[1-9],|[2-9]\d,)/.test(modelId ?? '');
 
 export const isTabletDevice = () => deviceType === DeviceType.TABLET;
@@ -19,7 +19,7 @@ export const isTabletDevice = () => deviceType === DeviceType.TABLET;
 export const useTextScale = () => useWindowDimensions().fontScale;
 
 /**
- * Returns the font size to set for a size from the design. React Native scales it by the user's font scale, but
- * browsers don't.
+ * Returns the font size to set for a size from the design. Devices apply the user's text scale themselves, but in
+ * browsers the app has to.
  */
 export const scaledTextSize = (points: number) => points;

@@ -5,9 +5,9 @@ import type { DownloadOptions } from './downloadOptions';
 import { reach } from './reach';
 
 /**
- * Returns a folder for a download, separate from the app's own files: the server chooses the file's name, and must not
- * overwrite them. On Android, where users don't see this folder, each download gets its own, because many photos are
- * named "image.jpg", and users start a slow download twice.
+ * Returns a folder for a download. It's separate from the app's own files, because the server chooses the name of the
+ * download and must not overwrite them. On Android, users don't see this folder, so each download gets its own: many
+ * photos are named "image.jpg", and users start a slow download twice.
  */
 const newFolder = () =>
   isAndroid
@@ -18,7 +18,7 @@ const newFolder = () =>
 const escapeUrl = (address: string) =>
   address.replace(/%(?![\da-f]{2})|[^\w\-.~:/?#@!$&'()*+,;=%]/giu, encodeURIComponent);
 
-/** Downloads a file and returns its local URI. */
+/** Returns the local URI of the downloaded file. */
 export async function downloadFile(
   address: string,
   name: string,

@@ -1,6 +1,6 @@
 import type { DownloadOptions } from './downloadOptions';
 
-/** Downloads a file into memory and returns its "blob:" URL. Appends the file's name, because such a URL has none. */
+/** Downloads a file into memory and returns its "blob:" URL. Adds the name after "#", because such a URL has none. */
 export async function downloadFile(
   address: string,
   name: string,

@@ -9,7 +9,7 @@ const root = (appGroup && Paths.appleSharedContainers[appGroup]) || Paths.docume
 /** Returns the file that new content is written to. Once complete, this file replaces the old one. */
 const getNewFile = (path: string) => new File(root, `${path}.new`);
 
-/** Reads and writes whole text files in the app's own folders. */
+/** Stores text files in the app's own folders. Always reads and writes a file as a whole. */
 export const fileStore = {
   list: async (folder: string): Promise<string[]> => {
     const directory = new Directory(root, folder);

@@ -4,7 +4,7 @@ type TypefaceWeight = '400' | '500' | '600' | '700';
 
 /**
  * Returns the style for one of the app's own fonts. Each font has a single weight, which is part of its name. The style
- * also contains the weight, for the system's font that renders missing characters, such as Arabic or Japanese ones.
+ * also sets this weight, because the system uses another font for missing characters, such as Arabic or Japanese ones.
  */
 export const getFontStyle = (fontFamily: string) => ({
   fontFamily,

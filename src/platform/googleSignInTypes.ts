@@ -5,7 +5,7 @@ export type GoogleClientIds = {
   loginHint?: string;
 };
 
-/** The service uses the code to identify the user's Google account. The code may be empty. */
+/** The service exchanges the code for the user's Google account. The code may be empty. */
 export type GoogleSignInResult =
   | { serverAuthCode: string; error?: undefined }
   | { serverAuthCode?: undefined; error: 'cancelled' | 'unavailable' | 'failed' };

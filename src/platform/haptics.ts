@@ -1,4 +1,4 @@
 import { impactAsync, ImpactFeedbackStyle } from 'expo-haptics';
 
-/** Vibrates when an item is picked up for dragging, if the device supports it. */
+/** Does nothing on devices that can't vibrate. */
 export const vibrateOnDragStart = () => void impactAsync(ImpactFeedbackStyle.Heavy).catch(() => {});

@@ -10,7 +10,7 @@ export function addBackListener(listener: () => boolean): () => void {
 }
 
 /**
- * Handles a back press that a modal window has received. Calls the newest listener, because the window may no longer be
- * on top.
+ * Call this when a modal window receives a back press. Calls the newest listener, because another window may have
+ * opened since.
  */
 export const pressBack = () => void DeviceEventEmitter.emit('hardwareBackPress');

@@ -28,7 +28,7 @@ type KeyboardProviderProps = { statusBarTranslucent?: boolean; children?: ReactN
 export const KeyboardProvider = ({ children }: KeyboardProviderProps) => children;
 
 export function focusField(field: TextInput | null) {
-  // Simulate a tap, which reopens the keyboard. The event doesn't bubble, so it doesn't press anything around the
+  // Simulate a tap, which reopens the keyboard. The event doesn't bubble, so it doesn't reach the buttons around the
   // field.
   if (field?.isFocused()) (field as unknown as HTMLElement).dispatchEvent(new Event('click'));
   else field?.focus();

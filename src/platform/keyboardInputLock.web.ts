@@ -1,7 +1,7 @@
-/** Keys that still work, because they only close or leave the form. Enter would submit the form again. */
+/** Keys that still work. All others are blocked, because Enter would submit the form again. */
 const allowedKeys = ['Escape', 'Tab'];
 
-/** Blocks keys in the overlay's parent, because an overlay covers everything else in it. */
+/** Blocks all keys in the overlay's parent element, because the overlay covers everything else there. */
 export function blockKeyboardInput(overlay: unknown): () => void {
   const parent = overlay instanceof Element && overlay.parentElement;
   if (!parent) return () => {};

@@ -1,6 +1,6 @@
 /**
- * Whether the app may show a URL as a page. Servers and organisations can send URLs with any scheme, so allow only web
- * pages.
+ * Whether the app may show a URL as a page. Only web pages are allowed, because the URLs in the service's responses can
+ * have any scheme.
  */
 export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
 

@@ -19,7 +19,7 @@ export async function openExternally(url: string): Promise<void> {
   await openURL(url);
 }
 
-/** Opens another app, such as the maps or the store, by its own URL scheme. Only for URLs that this app builds. */
+/** Opens another app, such as the map or store app, by its own URL scheme. Only for URLs that this app builds. */
 export const openAppLink = async (url: string): Promise<void> => void (await openURL(url));
 
 /**

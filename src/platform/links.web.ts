@@ -2,7 +2,7 @@ import { canOpenExternally } from './linkSchemes';
 import { reach } from './reach';
 import { startParameters } from './startParameters';
 
-// Only the start parameter counts. The page's own URL would always be a link to the home page.
+// Ignore the page's own URL: it would always count as a link to the home page.
 export const getLaunchUrl = async (): Promise<string | null> => startParameters.open ?? null;
 
 /** Tests send links with `new CustomEvent('corkel:url', { detail: url })` on the window. */
@@ -17,7 +17,7 @@ export async function openExternally(url: string): Promise<void> {
   window.open(reach(url), '_blank', 'noopener');
 }
 
-/** The app already runs in a browser. */
+/** Only Android needs a package name to open a browser. */
 export const getBrowserPackage = async (): Promise<string | undefined> => undefined;
 
 export { openExternally as openInBrowser };

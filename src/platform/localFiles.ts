@@ -5,7 +5,7 @@ import BlobUtil from 'react-native-blob-util';
 import { isAndroid } from './device';
 import type { OpenFile } from './openFile';
 
-/** Accepts a file URL, or a plain path as other apps and pickers provide. */
+/** Accepts file URLs, and the plain paths that some apps and pickers return. */
 const fileAt = (location: string) =>
   location.startsWith('/') ? new File('file:///', location) : new File(location);
 
@@ -15,12 +15,11 @@ function existingFile(location: string) {
   return file;
 }
 
-/** The time when the app started. Every file picked since then is newer, because the pickers load this module first. */
+/** When the app started. All files picked since then are newer, because the pickers load this module first. */
 const startedAt = Date.now();
 
-/** Reads and writes local files, such as picked, shared or recorded ones. */
 export const localFiles = {
-  /** Only needed in browsers, where pickers return the file itself. */
+  /** Only browsers need this, because their pickers return the file itself and not only its URL. */
   addPickedFile(_location: string, _file: Blob) {},
   isLost: (_location: string) => false,
 
@@ -78,8 +77,8 @@ export const localFiles = {
   },
 
   /**
-   * Returns the photo or video that the camera has saved since the given time. Only for an app that was killed while
-   * the camera was open.
+   * Returns the photo or video that the camera has saved since the given time. Needed if the system ended the app while
+   * the camera was open, because the picker's result is then lost.
    */
   async findCapture(since: number): Promise<string | undefined> {
     const folder = new Directory(Paths.cache, 'ImagePicker');

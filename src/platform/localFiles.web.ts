@@ -1,9 +1,9 @@
 import type { OpenFile } from './openFile';
 
-/** Picked files by URL. Reading a file by its URL would copy all of it. */
+/** Picked files by URL. Reading them from the URL instead would copy the whole file. */
 const pickedFiles = new Map<string, Blob>();
 
-// In browsers, a file has a "blob:" or "data:" URL. A shared file can also have a page's URL.
+// Files have "blob:" or "data:" URLs in browsers. Only the `shareFile` start parameter passes an ordinary URL.
 const read = async (location: string): Promise<Blob> =>
   pickedFiles.get(location) ?? (await fetch(location)).blob();
 
@@ -17,7 +17,7 @@ export const localFiles = {
     if (pickedFiles.has(location)) return true;
     const response = await fetch(location);
     if (response.status === 404) return false;
-    // Keep the file, because the caller will read it, and each read would fetch it again.
+    // The caller reads the file next, so cache it instead of fetching it again.
     pickedFiles.set(location, await response.blob());
     return true;
   },

@@ -17,7 +17,7 @@ export const enableForegroundNotifications = () =>
     }),
   });
 
-/** Creates or updates the Android channel for the app's own notifications. */
+/** Android shows no notifications without a channel. */
 export const createNotificationChannel = () =>
   setNotificationChannelAsync('default', {
     name: 'default',
@@ -25,7 +25,7 @@ export const createNotificationChannel = () =>
     vibrationPattern: [0, 250, 250, 250],
   });
 
-/** Immediately shows a notification from the app itself. Does nothing without permission. */
+/** Immediately shows a notification created by the app itself. Does nothing without permission. */
 export const showLocalNotification = (notification: LocalNotification) =>
   scheduleNotificationAsync({
     content: { ...notification, launchImageName: '/apps/assets/notification_icon.png' },

@@ -6,8 +6,8 @@ import { StyleSheet, View } from 'react-native';
 export const navigatorHeader = (props: NativeStackHeaderProps) => <BrowserHeader {...props} />;
 
 /**
- * Wraps the header of @react-navigation/elements, which in browsers mirrors only its back arrow for right-to-left
- * languages, and leaves no space beside a screen's buttons.
+ * Wraps the header of @react-navigation/elements, because in browsers it only mirrors its back arrow for right-to-left
+ * languages, and its buttons touch the edge of the screen.
  */
 function BrowserHeader({ back, options, route }: NativeStackHeaderProps) {
   const { direction } = useLocale();
@@ -24,5 +24,5 @@ function BrowserHeader({ back, options, route }: NativeStackHeaderProps) {
   );
 }
 
-/** The same distance from the edge as in a device's toolbar. */
+/** The same distance from the edge as on devices. */
 const styles = StyleSheet.create({ start: { paddingStart: 16 }, end: { paddingEnd: 16 } });

@@ -3,13 +3,13 @@ import { keyValueStore } from './keyValueStore';
 
 const storageKey = '@corkel/main-app:way-back';
 
-/** In milliseconds. Don't reopen the board once the lesson is over. */
+/** In milliseconds. After an hour, the lesson is probably over, so don't reopen its board. */
 const maxAge = 60 * 60_000;
 
 /**
  * Saves the board's URL while the app is in the background, so that the next launch can reopen the board. Android can
- * kill the app there: phones with little memory do so as soon as a link opens the browser, and any phone after a minute
- * if the camera is allowed "only this time".
+ * end the app during that time: phones with little memory do so as soon as a link opens the browser, and any phone
+ * after a minute if the camera is allowed "only this time".
  */
 export const saveOpenBoardUrl = (url: string): (() => void) =>
   onAppStateChange((state) => {

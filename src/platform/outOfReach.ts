@@ -1,9 +1,9 @@
 /**
- * Returns props that make screen readers skip a view while it is covered or not visible yet. `collapsable: false` keeps
+ * Returns props that make screen readers skip a view while it is covered or not yet visible. `collapsable: false` keeps
  * its native view. Otherwise, Android would remove and reinsert all of its content at each change: web pages would
  * flicker, and text fields would lose the focus.
  */
-export const outOfReach = (isOutOfReach: boolean): object => ({
-  'aria-hidden': isOutOfReach,
+export const outOfReach = (isInert: boolean): object => ({
+  'aria-hidden': isInert,
   collapsable: false,
 });

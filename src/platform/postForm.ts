@@ -4,7 +4,7 @@ type PostOptions = { signal: AbortSignal; onProgress: (sent: number) => void };
 const stallTimeout = 120_000;
 
 /**
- * Posts a form and returns the text of the response. Reports the progress from 0 to 1, which `fetch` can't do. Only for
+ * Posts a form and returns the text of the response. Unlike `fetch`, it reports the progress, from 0 to 1. Only for
  * requests without secrets: after a redirect, the system sends the same headers to any host.
  */
 export function postForm(

@@ -6,8 +6,8 @@ import { androidApiLevel } from './permissions';
 import { reach } from './reach';
 
 /**
- * Downloads a file to a folder that the user can open. Android has a system folder for downloads, and shows a
- * notification.
+ * Downloads a file to a folder that the user can open. On Android, this is the system's downloads folder, and a
+ * notification shows the progress.
  */
 export async function saveToDownloads(
   address: string,

@@ -1,5 +1,5 @@
-// Few browsers can read QR codes, and expo-camera would then load another library. Provide the part of the
-// `BarcodeDetector` API that expo-camera uses.
+// Few browsers have a `BarcodeDetector`. Provide the part of it that expo-camera uses. Otherwise, expo-camera would
+// load a replacement of its own.
 class QrDetector {
   async detect(picture: ImageBitmap) {
     const { default: readQrCode } = await import('jsqr');

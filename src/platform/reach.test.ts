@@ -6,7 +6,7 @@ it.each([
   // On Android, a message carries only the origin of the page that sent it.
   [gateway, 'https://corkel.test'],
   ['about:blank', 'about:blank'],
-])('translates %s to %s in a development build', (address, realAddress) => {
+])('converts %s to %s in a development build', (address, realAddress) => {
   expect(loadWithGateway().real(address)).toBe(realAddress);
 });
 

@@ -8,7 +8,7 @@ export const isDevelopmentBuild = Boolean(setting);
 // In browsers, the gateway is the server that the page was loaded from, whatever its port.
 const gateway = setting === 'origin' ? globalThis.location.origin : setting;
 
-/** Returns the URL at which this build can reach `address`. */
+/** Returns the gateway's URL for `address` in a development build, and `address` itself in a production build. */
 export function reach(address: string): string {
   if (!gateway || !/^(https?|wss?):/i.test(address) || isBelow(gateway, address)) return address;
   const { host, pathname, search, hash, protocol } = new URL(address);

@@ -4,10 +4,10 @@ import type { SharedDataEntry } from './shareExtensionTypes';
 export type StartParameters = {
   /** Simulates another system: "ios". */
   device?: string;
-  /** A link that counts as the one that launched the app. */
+  /** A link to open, as if it had launched the app. */
   open?: string;
   locale?: string;
-  /** Shows a group of components on their own, without the rest of the app. */
+  /** Shows a gallery of components, such as the design kit, instead of the app. */
   gallery?: string;
   /** "phone" simulates a phone's system bars and keyboard, to show what they cover. */
   plays?: string;

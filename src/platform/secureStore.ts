@@ -8,7 +8,6 @@ type Write = { secret: string; done: Promise<void> };
  */
 const lastWrites = new Map<string, Write>();
 
-/** Stores small secrets in the system's secure storage. */
 export const secureStore = {
   get: (name: string): Promise<string | null> => getItemAsync(name),
   set(name: string, secret: string): Promise<void> {

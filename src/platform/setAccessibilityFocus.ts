@@ -7,8 +7,8 @@ import { AccessibilityInfo, type HostInstance } from 'react-native';
 const delay = 100;
 
 /**
- * Moves the screen reader to this view. Use it as the `ref` of a layer's title: a layer covers the content that was
- * being read, but unlike a window, it isn't announced.
+ * Moves the screen reader's focus to this view. Screen readers announce modal windows, but not other content that
+ * covers a screen, so use this as the `ref` of its title.
  */
 export function setAccessibilityFocus(view: HostInstance | null) {
   const timer = setTimeout(

@@ -3,8 +3,8 @@ window.addEventListener('keydown', () => (isUsingKeyboard = true), { capture: tr
 window.addEventListener('pointerdown', () => (isUsingKeyboard = false), { capture: true });
 
 /**
- * Makes the Tab key continue from this view, unless the user has already moved the focus. Nothing visible changes for
- * users of a mouse or a touchscreen.
+ * Makes the Tab key continue from this view, unless the user has already moved the focus. Users of a mouse or a
+ * touchscreen see no difference.
  */
 export function setAccessibilityFocus(view: unknown) {
   if (!(view instanceof HTMLElement)) return;
@@ -17,7 +17,7 @@ export function setAccessibilityFocus(view: unknown) {
   // A view that is still appearing can't be focused yet, so try until it has the focus.
   const timer = setInterval(() => {
     // Always focus a title, but a control only for keyboard users: a focused text field opens the keyboard, and a
-    // focused button shows its ring.
+    // focused button shows a focus ring.
     if (view.isConnected && isFocusLost() && (isTitle || isUsingKeyboard)) {
       view.focus({ preventScroll: true });
     } else clearInterval(timer);

@@ -8,16 +8,16 @@ type ShareExtension = {
    */
   getData: () => Promise<SharedData>;
   close: () => void;
-  comeToFront: () => void;
+  bringToFront: () => void;
   /** Whether the share screen's own activity has the focus. */
   isInFront: boolean;
   /** Whether a system alert shown now would appear over the share screen instead of the main app. */
-  takesAlerts: boolean;
+  receivesAlerts: boolean;
 };
 
 const shareExtension = requireOptionalNativeModule<ShareExtension>('ShareExtension');
 
-/** Returns the texts and files from the other app, in their order. */
+/** Returns the texts and files that the other app has shared, in their original order. */
 export async function getDataAsync(): Promise<SharedData> {
   if (!shareExtension?.getData) throw new UnavailabilityError('ShareExtension', 'getDataAsync');
   return shareExtension.getData();
@@ -30,10 +30,10 @@ export function close(): void {
 }
 
 /** Shows the share screen again, if the user has switched to the main app. */
-export const showShareScreen = (): void => shareExtension?.comeToFront();
+export const showShareScreen = (): void => shareExtension?.bringToFront();
 
 /** Whether a system alert shown now would appear over the share screen instead of the main app. */
-export const areAlertsOverShare = (): boolean => shareExtension?.takesAlerts ?? false;
+export const areAlertsOverShare = (): boolean => shareExtension?.receivesAlerts ?? false;
 
 /**
  * Whether the share screen has the focus. While a share is open, the main app and the share screen both receive back

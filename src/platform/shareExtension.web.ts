@@ -10,5 +10,5 @@ export const close = (): void => window.location.assign(window.location.pathname
 
 export const isShareScreenFocused = (): boolean => true;
 
-/** In browsers, the share screen is the only one. */
+/** In browsers, the share screen replaces the main app, so it is always visible. */
 export const showShareScreen = (): void => {};

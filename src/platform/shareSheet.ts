@@ -3,11 +3,10 @@ import { Share } from 'react-native';
 import { waitForActiveApp } from './appState';
 import { isIOS } from './device';
 
-/** Shares a text or a URL with another app. */
 export const shareText = async (text: string, title?: string): Promise<void> =>
   void (await Share.share({ message: text, title }, { dialogTitle: title }));
 
-/** Shares a URL, which iOS can also open and preview. */
+/** Shares a URL. iOS needs to know that it isn't plain text, to show a preview and offer apps that open links. */
 export const shareUrl = (url: string, title?: string): Promise<void> =>
   isIOS
     ? Share.share({ url, title }, { dialogTitle: title }).then(() => {})

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import type { LayoutChangeEvent, ViewProps } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
-import { keyboardHeight, getKeyboardPosition, onKeyboardMove } from './simulatedPhone';
+import { getKeyboardHeight, getKeyboardPosition, onKeyboardMove } from './simulatedPhone';
 
-/** Adds the same padding as the native `KeyboardAvoidingView`, for the simulated keyboard. */
+/** Adds the same padding as the native component, but for the simulated keyboard. */
 export function KeyboardAvoidingView({ style, onLayout, ...props }: ViewProps) {
   const progress = useSharedValue(getKeyboardPosition().progress);
   const [bottom, setBottom] = useState(0);
-  const covered = Math.max(0, bottom - (window.innerHeight - keyboardHeight()));
+  const covered = Math.max(0, bottom - (window.innerHeight - getKeyboardHeight()));
   const padding = useAnimatedStyle(() => ({ paddingBottom: progress.get() * covered }));
 
   useEffect(() => onKeyboardMove((step) => progress.set(step.progress)).remove, [progress]);

@@ -27,11 +27,11 @@ export const onKeyboardMove = (listener: (step: KeyboardPosition) => void) =>
   listen(moveListeners, listener);
 
 /** Returns the height of the open keyboard, including the system buttons below it. */
-export const keyboardHeight = () =>
+export const getKeyboardHeight = () =>
   Math.min(300, window.innerHeight / 2) + getSystemBarInsets().bottom;
 
 // In milliseconds.
-const CHECK_EVERY = 50;
+const POLL_INTERVAL = 50;
 const MOVE_DURATION = 250;
 const OPENING_DURATION = 100;
 
@@ -69,14 +69,14 @@ function renderSystemBars() {
   document.documentElement.append(bars);
   const sizes = document.createElement('style');
   document.head.append(sizes);
-  // If the buttons are at the side, only the app's own window ends there, as with react-native-keyboard-controller.
-  // Other windows extend below the buttons. react-native-safe-area-context measures the bars with elements that have
-  // these styles, and the first of these elements belongs to the app's own window.
+  // In landscape, the navigation buttons are at the side. As on Android, the app's own window ends next to them, and
+  // modal windows extend below them. react-native-safe-area-context measures the bars with invisible elements that have
+  // these styles. The first of these elements belongs to the app's own window, which needs no inset for the buttons.
   sizes.textContent = `
     #root { margin-right: env(safe-area-inset-right); }
     body > :nth-child(1 of [style*='safe-area-inset-right']) { padding-right: 0 !important; }`;
   if (parseFloat(getComputedStyle(bars.firstElementChild!).paddingTop) > 0) return;
-  // Browser windows have no system bars, so set their sizes here.
+  // This browser window has no system bars of its own, so set the sizes of the simulated ones.
   sizes.textContent += `
     [style*='safe-area-inset-top'] { padding-top: 32px !important; }
     [style*='safe-area-inset-bottom'] { padding-bottom: 48px !important; }
@@ -107,7 +107,8 @@ let targetHeight = 0;
 let animationFrame = 0;
 let windowChangedAt = -Infinity;
 /**
- * Phones focus a field when the finger is lifted, but browsers on mouse down. So ignore focus changes until mouse up.
+ * Phones focus a field when the user lifts the finger, but browsers do so on mouse down. Ignore focus changes until
+ * mouse up.
  */
 let isPressing = false;
 
@@ -174,7 +175,7 @@ function handleFocusChange() {
     const list = findScrollParent(field);
     if (list) listObserver.observe(list);
   }
-  const height = field && field !== fieldWithoutKeyboard ? keyboardHeight() : 0;
+  const height = field && field !== fieldWithoutKeyboard ? getKeyboardHeight() : 0;
   if (height !== targetHeight) return moveKeyboard(height);
   if (!hasChanged || height === 0 || position.height !== height) return;
   // When the focus moves to another field, the keyboard stays open and sends its events again.
@@ -191,7 +192,10 @@ function handleTap(element: EventTarget | null) {
   if (element === fieldWithoutKeyboard) fieldWithoutKeyboard = null;
 }
 
-/** Each window has its own keyboard. The previous window's keyboard closes without a `keyboardWillHide` event. */
+/**
+ * On Android, each window has its own keyboard. The previous window's keyboard closes without a `keyboardWillHide`
+ * event.
+ */
 export function handleWindowChange() {
   if (!isPhoneSimulated) return;
   windowChangedAt = performance.now();
@@ -215,7 +219,7 @@ function simulateKeyboard() {
   window.addEventListener('mousedown', () => (isPressing = true), true);
   window.addEventListener('mouseup', () => (isPressing = false), true);
   window.addEventListener('click', (event) => handleTap(event.target), true);
-  // The back button closes the keyboard first.
+  // Escape is the back button, which first closes the keyboard.
   window.addEventListener(
     'keyup',
     (event) => {
@@ -228,7 +232,7 @@ function simulateKeyboard() {
   );
   window.addEventListener('focusin', handleFocusChange);
   // `focusin` doesn't fire for fields inside an iframe or for fields that are removed, so poll as well.
-  setInterval(handleFocusChange, CHECK_EVERY);
+  setInterval(handleFocusChange, POLL_INTERVAL);
 }
 
 if (isPhoneSimulated) {

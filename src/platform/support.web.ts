@@ -20,7 +20,7 @@ coveredScreenStyles.replaceSync(`
   ${coveredScreen} { display: flex !important }
   /* Also hide each view inside, because an animation may have made one visible. */
   ${coveredScreen}, ${coveredScreen} * { visibility: hidden !important }
-  /* Use the text direction of the placeholder, because an empty field has none. */
+  /* An empty field has no text direction, so use its placeholder's. */
   ::placeholder { unicode-bidi: plaintext }
 `);
 document.adoptedStyleSheets.push(coveredScreenStyles);

@@ -1,8 +1,8 @@
 import { createAlertQueue, type SystemAlert } from './createAlertQueue';
 import { createElement, openBrowserDialog } from './browserDialog';
 
-// react-native-web's own alert shows nothing, so code awaiting the answer would wait forever. A modal <dialog> appears
-// above every window, keeps the focus and doesn't need a mounted component.
+// react-native-web's own alert shows nothing, so code that waits for the user's response would wait forever. A modal
+// <dialog> appears above every window, keeps the focus and doesn't need a mounted component.
 
 export const showSystemAlert = createAlertQueue(openDialog);
 

@@ -1,5 +1,5 @@
 /**
- * Returns props for a view that the user can drag up. In browsers, scrolling down with the mouse wheel has the same
- * effect.
+ * Returns props that call `onScrollDown` when the user scrolls down with the mouse wheel. On devices, users drag the
+ * view up instead.
  */
 export const useWheelDown = (_onScrollDown: () => void): object => ({});

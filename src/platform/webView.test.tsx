@@ -95,12 +95,12 @@ it.each<[string, ReportedEvent[], string[]]>([
 
 it.each<[string, ReportedEvent[], string[]]>([
   [
-    'its change of URL',
+    'a change of its URL',
     [loadStart(), load(), loadStart(link)],
     ['begun', 'loaded', `begun ${link}`],
   ],
   [
-    'the failure of the next page',
+    'the failure of the next one',
     [loadStart(), load(), httpError(503), loadStart(), load()],
     ['begun', 'loaded', 'failed'],
   ],
@@ -125,7 +125,7 @@ it('allows frames with content that the page has created, which Android treats a
   expect(addresses.map(isAllowed)).toEqual([true, true, false]);
 });
 
-it('keeps the user signed in on boards while a private page is open', () => {
+it("doesn't sign the user out of boards when an incognito page opens", () => {
   render(<WebView testID="page" incognito />);
   // On Android, react-native-webview would delete the cookies of all pages.
   expect(screen.getByTestId('page').props.incognito).toBe(false);

@@ -9,7 +9,7 @@ import { shouldLoadRequest } from './webViewLinks';
 import { useLoadEvents } from './webViewLoads';
 import type { PageEvent, PageSource, PageState, WebViewProps } from './webViewTypes';
 
-/** Whether a page stays unchanged while the view around it fades out. */
+/** Whether a web view can fade out without reloading its page. */
 export const canFadeAway = true;
 
 /** Shows a web page inside the app. The background is transparent, and there is no loading or error view. */
@@ -33,8 +33,8 @@ export function WebView({
 }: WebViewProps) {
   const [processNumber, setProcessNumber] = useState(1);
   async function restart() {
-    // While the camera is open, a new page would use up the memory that the old one had to free, so wait until the app
-    // is active again.
+    // The system may have ended the page's process to free memory for the camera. Reload the page only when the user
+    // returns to the app.
     await waitForActiveApp();
     setProcessNumber(processNumber + 1);
     onProcessGone?.();

@@ -30,7 +30,7 @@ window.corkelPage = (page) => {
   if (page.frameElement) frames.get(page.frameElement)?.begin(page);
 };
 
-/** Controls an iframe. Every page that it loads has a new window, so `begin` adds the listeners again. */
+/** Controls an iframe. Each page has its own `window`, so `begin` adds the listeners again for every page. */
 export class PageFrame implements WebViewHandle {
   private props: FrameProps = {};
   private requestedUri?: string;
@@ -165,7 +165,7 @@ export class PageFrame implements WebViewHandle {
     const isReachable = reach(url) === destination.url;
     if (!isAllowed || !isReachable) event.preventDefault();
     if (!isAllowed) {
-      // Phones report a stopped page as a finished load.
+      // Like phones, report a blocked page as a finished load.
       setTimeout(() => this.props.onLoad?.({ nativeEvent: { ...this.state(), url } }));
       return;
     }
@@ -216,7 +216,7 @@ function getHttpStatus(page: Page): number {
   return load?.responseStatus ?? 0;
 }
 
-/** Runs a script in the page. Reports an error as the page's own. */
+/** Runs a script in the page. If it throws an error, the page reports the error as its own. */
 function runScript(page: Page, script = '') {
   try {
     page.eval(script);

@@ -2,12 +2,15 @@ import { isWebAddress } from './linkSchemes';
 import { openExternally } from './links';
 import type { PageRequest, WebViewProps } from './webViewTypes';
 
-/** Whether a URL is content that the page has created itself, to show it in a frame. Android reports it as a link. */
+/**
+ * Whether the URL belongs to content that the page has created itself and shows in a frame. Android reports this
+ * content as a link.
+ */
 const isOwnContent = (address: string) => /^(blob|data):/i.test(address);
 
 /**
- * Returns whether a web view may load a URL. `isAllowed` can refuse it. Opens email addresses and phone numbers in
- * another app, and ignores all other schemes.
+ * Returns whether a web view may load a URL. The caller can block more URLs with `isAllowed`. Opens email addresses and
+ * phone numbers in another app, and ignores all other schemes.
  */
 export function shouldLoadRequest(
   request: PageRequest,

@@ -98,5 +98,8 @@ export function useLoadEvents({
   };
 }
 
-/** Whether a status counts as a failed load. The page of a refusal is worth showing, but that of an outage isn't. */
+/**
+ * Whether a status counts as a failed load. Users should see the page that explains a refusal, but not the error page
+ * of an outage.
+ */
 const hasFailed = (status: number) => status >= 500;

@@ -68,8 +68,8 @@ export type WebViewProps = DeviceSettings & {
   /** Called when the host refuses the request. The page with the reason loads afterwards, and is shown as usual. */
   onRefusal?: () => void;
   /**
-   * Called with the text that the page passes to `ReactNativeWebView.postMessage`, which exists only if this prop is
-   * set.
+   * Called when the page calls `ReactNativeWebView.postMessage`, with the text. The page has this function only if this
+   * prop is set.
    */
   onMessage?: (event: PageEvent<PageState & { data: string }>) => void;
   /** Called when the system has ended the page's process to free memory, and the page starts to load again. */

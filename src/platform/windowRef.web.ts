@@ -7,7 +7,8 @@ let count = 0;
 let lastFocused: Element | null = null;
 
 /**
- * The ref of a modal window. Labels the windows, stacks them and moves the focus, which react-native-web doesn't do.
+ * The ref of a modal window. Labels and stacks the windows, and moves the focus between them, which react-native-web
+ * doesn't do.
  */
 export function windowRef(window: unknown) {
   handleWindowChange();
@@ -57,13 +58,16 @@ function nameByHeading(window: HTMLElement) {
   }).observe(window, { childList: true, subtree: true });
 }
 
-/** By default, windows are stacked in the order in which their components were mounted, not in which they opened. */
+/**
+ * Shows a new window on top of the others. By default, windows are stacked in the order in which their components were
+ * mounted.
+ */
 function bringToFront(window: HTMLElement) {
   const layer = window.closest<HTMLElement>('body > *');
   if (layer) Object.assign(layer.style, { position: 'relative', zIndex: String(10_000 + count) });
 }
 
-/** Prevents an opener that gets the focus back from taking it from a window that has opened since. */
+/** When a window closes, its opener gets the focus back. Prevents this if another window has opened since. */
 function preventFocusStealing(opener: HTMLElement) {
   opener.focus = (options) => {
     const topWindow = [...openers.keys()].findLast((window) => window.isConnected);

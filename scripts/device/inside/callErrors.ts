@@ -22,7 +22,7 @@ const getFirstError = (refusals: (string | undefined)[]) => {
   return index < 0 ? undefined : `needs ${refusals[index]} as argument ${index + 1}`;
 };
 
-/** Returns what is expected instead of the value, or undefined if the value fits. */
+/** Returns the expected and the actual type, or undefined if the value has the right type. */
 function getTypeMismatch(type: PlainType, value: unknown): string | undefined {
   if (typeof type === 'object') {
     if ('optional' in type)

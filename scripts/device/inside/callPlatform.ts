@@ -159,7 +159,7 @@ export async function callPlatform(load: (path: string) => any, report: Report) 
     try {
       await withTimeout((use as (module: unknown) => unknown)(load(path)));
     } catch (error) {
-      report.thrown(error);
+      report.addError(error);
     }
   }
 }

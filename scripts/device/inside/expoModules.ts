@@ -12,16 +12,19 @@ import { shareModule } from './expo/sharing';
 import type { Outside, Settings } from './outside';
 import { getExpoCallError } from './callErrors';
 import type { Report } from './report';
-import type { Surroundings } from './surroundings';
+import type { Runtime } from './runtime';
 
-/** The phone's implementations, by module. Other functions return `null`, or grant the requested permission. */
+/**
+ * The functions and properties that the simulated phone implements, by module. All other functions return `null`, or
+ * grant the requested permission.
+ */
 export type Implementations = Record<string, Record<string, any>>;
 
 export type ExpoContext = {
   outside: Outside;
   settings: Settings;
   report: Report;
-  surroundings: Surroundings;
+  runtime: Runtime;
 };
 
 export function installExpoModules(phone: ExpoContext) {
@@ -35,7 +38,7 @@ export function installExpoModules(phone: ExpoContext) {
     ExpoAudio: audioModule(files.write),
     FileSystem: files.module,
     ExpoSQLite: databaseModule(report),
-    ShareExtension: shareModule(phone.surroundings),
+    ShareExtension: shareModule(phone.runtime),
     ExpoFetchModule: requestModule(phone.outside),
   };
 
@@ -109,7 +112,7 @@ const uuidv4 = () =>
 /** The user grants every permission. */
 const grantedPermission = { granted: true, status: 'granted', canAskAgain: true, expires: 'never' };
 
-/** Adds the functions and properties that the Kotlin source defines to an object. */
+/** Gives an object the functions and properties that the module's Kotlin source defines. */
 function addMembers(
   target: any,
   { functions, properties }: ExpoMembers,
@@ -133,7 +136,7 @@ function addMembers(
       writable: true,
     });
   }
-  // Some modules collect their constants elsewhere in their source, so add those that are implemented here.
+  // The search in the Kotlin source misses some constants, so also add those that the simulated phone implements.
   const constants = Object.keys(implementations).filter(
     (name) => typeof implementations[name] !== 'function',
   );

@@ -2,24 +2,27 @@ import { callPlatform } from './callPlatform';
 import { installExpoModules } from './expoModules';
 import type { Outside, Settings } from './outside';
 import { Report } from './report';
-import { installSurroundings } from './surroundings';
+import { installRuntime } from './runtime';
 import { installReactNativeModules } from './reactNativeModules';
 import { watchExports } from './usedExports';
 import { Views } from './views';
 import { createAnimations } from './worklets/animations';
 
-/** Installs what a phone provides in the app's own engine, and returns what a test needs to observe and use the app. */
+/**
+ * Installs the simulated phone in the app's JavaScript engine. Returns the functions with which the test uses and
+ * observes the app.
+ */
 export function install(outside: Outside) {
   const settings: Settings = JSON.parse(outside.settings);
   const report = new Report();
-  const surroundings = installSurroundings(outside, report);
-  const views = new Views(settings, report, surroundings.later);
-  const phone = { outside, settings, report, surroundings, views };
+  const runtime = installRuntime(outside, report);
+  const views = new Views(settings, report, runtime.later);
+  const phone = { outside, settings, report, runtime, views };
   const { files } = installExpoModules(phone);
   installReactNativeModules({ ...phone, files }, createAnimations(phone));
   Object.assign(globalThis, { nativeFabricUIManager: views.createUIManager() });
 
-  return { report, views, watchExports, callPlatform, startApp: surroundings.startApp };
+  return { report, views, watchExports, callPlatform, startApp: runtime.startApp };
 }
 
 export type Inside = ReturnType<typeof install>;

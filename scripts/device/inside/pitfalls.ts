@@ -93,8 +93,8 @@ const contains = (node: ViewNode, tag: number): boolean =>
   node.tag === tag || node.children.some((child) => contains(child, tag));
 
 /**
- * Whether a layer covers the view that the screen reader is on. Only a modal window moves the screen reader
- * automatically.
+ * Whether something covers the view that the screen reader is on, other than a modal window. Only modal windows move
+ * the screen reader automatically.
  */
 export const isReaderCovered = (readerTag: number, nodes: ViewNode[]) =>
   nodes.some(
@@ -120,8 +120,8 @@ const nativeViewProps = [
 ];
 
 /**
- * Whether Android creates no native view for this one, because it only contains others. Its children are then added to
- * the next native view above.
+ * Whether Android creates no native view for this component, because it only contains others. Its children are then
+ * added to the nearest native view above.
  */
 function isFlattened({ view, props }: ViewNode): boolean {
   const { collapsable = true, opacity = 1, pointerEvents, importantForAccessibility } = props;

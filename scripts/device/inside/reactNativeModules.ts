@@ -2,11 +2,11 @@ import type { NativeMethods, PlainType } from '../natives/natives';
 import type { ExpoContext } from './expoModules';
 import { getCallError } from './callErrors';
 import type { Report } from './report';
-import { crashReporter } from './toolkit/crashReporter';
-import { deviceFacts } from './toolkit/deviceFacts';
-import { engineModules } from './toolkit/engineModules';
-import { fileTransfers } from './toolkit/fileTransfers';
-import { network } from './toolkit/network';
+import { crashReporter } from './reactNative/crashReporter';
+import { deviceFacts } from './reactNative/deviceFacts';
+import { engineModules } from './reactNative/engineModules';
+import { fileTransfers } from './reactNative/fileTransfers';
+import { network } from './reactNative/network';
 import type { Views } from './views';
 
 export type Modules = Record<string, Record<string, any>>;

@@ -1,4 +1,7 @@
-/** The problems that would have occurred on a phone. Each is listed once, with what the app was doing at that time. */
+/**
+ * The problems that would have occurred on a phone. Each is listed once, with the step of the test in which it
+ * occurred.
+ */
 export class Report {
   readonly problems = new Map<string, string>();
   doing = 'Start';
@@ -7,7 +10,7 @@ export class Report {
     if (!this.problems.has(problem)) this.problems.set(problem, this.doing);
   }
 
-  thrown(error: any, where = '') {
+  addError(error: any, where = '') {
     this.add(`${where}${error?.stack ?? error}`);
   }
 }

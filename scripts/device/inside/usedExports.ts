@@ -1,6 +1,7 @@
 /**
  * Records which exports of the given modules the app reads, and which members of those exports. Returns the names that
- * haven't been read yet, and keeps them up to date. The bundled code reads an export again each time it uses it.
+ * haven't been read yet, and updates them while the app runs. This works because bundled code reads an export each time
+ * it uses it.
  */
 export function watchExports(names: Record<number, string>) {
   const unused = new Set<string>();

@@ -12,7 +12,7 @@ const token = new RegExp(
   'g',
 );
 
-/** Reads what an Expo module defines for the app from the module's Kotlin source. */
+/** Reads from an Expo module's Kotlin source which functions, properties, classes and views JavaScript can use. */
 export function readDefinition(source: string, className: string) {
   const text = withoutComments(source);
   const definition: ExpoDefinition = { ...noMembers(), classes: {}, views: [] };
@@ -98,7 +98,7 @@ const withoutComments = (source: string) =>
 const constant = (text: string, name: string) =>
   new RegExp(`val ${name.trim()}[^=]*= "(\\w+)"`).exec(text)?.[1];
 
-/** Returns the keys of the map that starts here, up to the next entry of the definition. */
+/** Returns the keys of the map that begins at `start`, up to the next entry of the definition. */
 function keysOfMap(text: string, start: number) {
   const next = text.slice(start).search(new RegExp(`\\b(${entries})\\s*(<[^>(]*>)?\\(`));
   const map = text.slice(start, next < 0 ? undefined : start + next);
@@ -108,7 +108,7 @@ function keysOfMap(text: string, start: number) {
 /** Returns the types of a function's parameters, with a question mark after those that can be omitted. */
 function parameters(code: string): string[] | undefined {
   const body = /^\)?\s*(?:Coroutine\s*)?\{/.exec(code);
-  // The function is defined elsewhere, and only its name is given here.
+  // This entry only names a function that is defined elsewhere.
   if (!body) return undefined;
   const list = /^([\w\s:?<>,.*]*?)->/.exec(code.slice(body[0].length))?.[1] ?? '';
   const types = [''];

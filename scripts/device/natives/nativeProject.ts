@@ -13,7 +13,7 @@ export const writeNativeProject = () =>
     quiet: true,
   });
 
-/** Returns the root component that Android starts for an action: that of the activity that handles the action. */
+/** Returns the root component of the activity that handles an action, such as launching the app. */
 export async function getRootComponent(action: 'MAIN' | 'SEND') {
   const { manifest } = await AndroidConfig.Manifest.readAndroidManifestAsync(
     path.join(source, 'AndroidManifest.xml'),

@@ -2,7 +2,9 @@
 export type Natives = {
   /** The native modules of React Native, and of packages that use the same kind of modules, by name. */
   modules: Record<string, NativeMethods>;
-  /** The views of React Native and of such packages. Some are requested with "RCT" before their name. */
+  /**
+   * The views of React Native and of such packages. React Native adds the prefix "RCT" when it requests some of them.
+   */
   views: string[];
   expo: Record<string, ExpoDefinition>;
   /** React Native's feature flags, with their values in its releases. */

@@ -7,9 +7,9 @@ import type { Natives } from './natives';
 import { readSpec } from './specs';
 
 const packages = path.join(root, 'node_modules');
-const toolkit = path.join(packages, 'react-native');
+const reactNative = path.join(packages, 'react-native');
 
-/** Reads what the installed packages provide natively to the app, so that nothing has to be listed by hand. */
+/** Reads from the installed packages which native modules and views they contain, so that nobody has to list them. */
 export function readNatives(): Natives {
   const natives: Natives = {
     modules: {},
@@ -45,9 +45,9 @@ function getLinkedPackages(command: string) {
 }
 
 function* specFiles() {
-  const own = path.join(toolkit, 'src/private');
+  const own = path.join(reactNative, 'src/private');
   yield* findFiles(own, /^Native.*(?<!IOS)\.js$|NativeComponent\.js$/);
-  yield* findFiles(path.join(toolkit, 'Libraries'), /NativeComponent\.js$/);
+  yield* findFiles(path.join(reactNative, 'Libraries'), /NativeComponent\.js$/);
 
   const linked: { root: string }[] = Object.values(
     getLinkedPackages('react-native-config').dependencies,
@@ -73,7 +73,7 @@ export function* findFiles(folder: string, name: RegExp): Generator<string> {
 
 /** Returns the views without a spec: the names of their classes, and other names under which they can be created. */
 function readReactNativeViews(): string[] {
-  const renderer = path.join(toolkit, 'ReactCommon/react/renderer');
+  const renderer = path.join(reactNative, 'ReactCommon/react/renderer');
   const sources = findFiles(path.join(renderer, 'components'), /\.(cpp|h)$/);
   const otherNames = path.join(renderer, 'componentregistry/componentNameByReactViewName.cpp');
   const names = /(?:ComponentName\[\] =|viewName ==)\s*"(\w+)"/g;
@@ -83,8 +83,8 @@ function readReactNativeViews(): string[] {
 }
 
 function readFeatureFlags(): Natives['featureFlags'] {
-  const folder = path.join(toolkit, 'ReactCommon/react/featureflags');
-  // The values that releases override come second.
+  const folder = path.join(reactNative, 'ReactCommon/react/featureflags');
+  // Releases override some of the default values, so read their file last.
   const texts = ['Defaults', 'OverridesOSSStable'].map((name) =>
     readFileSync(path.join(folder, `ReactNativeFeatureFlags${name}.h`), 'utf8'),
   );

@@ -5,7 +5,7 @@ import type { NativeMethods, Natives, PlainType } from './natives';
 
 type SpecModules = Pick<Natives, 'modules' | 'views'>;
 
-/** Reads a spec, from which the native code of modules and views is generated. */
+/** Reads a spec. React Native's build generates the native interface of modules and views from such files. */
 export function readSpec(file: string): SpecModules {
   const found: SpecModules = { modules: {}, views: [] };
   if (!/TurboModuleRegistry|codegenNativeComponent[<(]/.test(readFileSync(file, 'utf8'))) {
@@ -54,7 +54,7 @@ function plainType(type: any, aliases: any, depth = 0): PlainType {
     case 'FunctionTypeAnnotation':
       return 'function';
     case 'TypeAliasTypeAnnotation':
-      // A type can contain itself.
+      // Types can contain themselves, so stop at some depth.
       return depth > 5 ? 'anything' : inner(aliases[type.name]);
     case 'ObjectTypeAnnotation': {
       const needed = (type.properties ?? []).filter((property: any) => !property.optional);

@@ -16,7 +16,7 @@ const language = {
   temperatureUnit: 'fahrenheit',
 };
 
-/** Implements the Expo modules that describe the app and a new phone. */
+/** Simulates the Expo modules that provide facts about the app and the phone. */
 export function applicationFacts({ app, fonts }: Settings): Implementations {
   let clipboard = '';
   return {

@@ -6,7 +6,10 @@ import { createWorkletsProxy } from './proxy';
 
 type Phone = { outside: Outside; settings: Settings; report: Report; views: Views };
 
-/** Creates the second engine, for a phone's animations and gestures. Returns the native modules that connect to it. */
+/**
+ * Creates the second JavaScript engine, in which a phone runs animations and gestures. Returns the native modules that
+ * connect the app to it.
+ */
 export function createAnimations({ outside, settings, report, views }: Phone) {
   const script: Engine = { id: 1, global: globalThis };
   const animations: Engine = { id: 2, global: outside.createEngine() };
@@ -18,7 +21,7 @@ export function createAnimations({ outside, settings, report, views }: Phone) {
     try {
       work();
     } catch (error) {
-      report.thrown(error, 'In an animation: ');
+      report.addError(error, 'In an animation: ');
     }
   };
 
@@ -87,7 +90,7 @@ export function createAnimations({ outside, settings, report, views }: Phone) {
     subscribeForKeyboardEvents: () => 1,
     registerSensor: () => -1,
   };
-  // The other functions only move views, which nothing here checks.
+  // All other functions only move views, which this simulation ignores.
   const withFallbacks = new Proxy(reanimated, {
     get: (known, name) => Reflect.get(known, name) ?? (() => undefined),
   });

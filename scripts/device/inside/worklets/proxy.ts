@@ -22,7 +22,7 @@ export function createWorkletsProxy(engine: Engine, setup: Setup) {
     try {
       work.to(animations)();
     } catch (error) {
-      setup.report.thrown(error, 'In an animation: ');
+      setup.report.addError(error, 'In an animation: ');
     } finally {
       animations.global.__callMicrotasks?.();
     }

@@ -18,7 +18,7 @@ class ShareExtensionModule : Module() {
     }
 
     // React Native shows its alerts in the activity that was in front last.
-    Property("takesAlerts") {
+    Property("receivesAlerts") {
       Share.current?.let { it.activity == appContext.currentActivity } == true
     }
 
@@ -28,8 +28,8 @@ class ShareExtensionModule : Module() {
       mapOf("files" to share.entries)
     }.runOnQueue(appContext.backgroundCoroutineScope)
 
-    Function("comeToFront") {
-      Share.current?.comeToFront()
+    Function("bringToFront") {
+      Share.current?.bringToFront()
     }
 
     Function("close") {

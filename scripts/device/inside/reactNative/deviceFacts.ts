@@ -1,7 +1,7 @@
 import type { Modules, ReactNativeContext } from '../reactNativeModules';
 
-/** A new phone that is online and set to English. */
-export function deviceFacts({ settings, surroundings }: ReactNativeContext): Modules {
+/** Simulates a phone that is online and set to English. */
+export function deviceFacts({ settings, runtime }: ReactNativeContext): Modules {
   const scale = 2.625;
   const pixels = {
     width: settings.window.width * scale,
@@ -11,8 +11,7 @@ export function deviceFacts({ settings, surroundings }: ReactNativeContext): Mod
     densityDpi: 420,
   };
   const dimensions = { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels };
-  const returnFalse = (done: (isEnabled: boolean) => void) =>
-    void surroundings.later(() => done(false));
+  const returnFalse = (done: (isEnabled: boolean) => void) => void runtime.later(() => done(false));
   const accessibility = Object.keys(settings.natives.modules.AccessibilityInfo ?? {});
   const online = { type: 'wifi', isConnected: true, isInternetReachable: true, details: {} };
   return {
@@ -34,7 +33,7 @@ export function deviceFacts({ settings, surroundings }: ReactNativeContext): Mod
     AppState: {
       getConstants: () => ({ initialAppState: 'active' }),
       getCurrentAppState: (done: (state: object) => void) =>
-        void surroundings.later(() => done({ app_state: 'active' })),
+        void runtime.later(() => done({ app_state: 'active' })),
     },
     Appearance: { getColorScheme: () => 'light' },
     AccessibilityInfo: Object.fromEntries(

@@ -13,8 +13,8 @@ type RequestBody = {
   }[];
 };
 
-/** Provides `XMLHttpRequest`, but no web sockets. */
-export function network({ outside, surroundings: { emit }, files }: ReactNativeContext): Modules {
+/** Simulates the network for `XMLHttpRequest`. There are no web sockets. */
+export function network({ outside, runtime: { emit }, files }: ReactNativeContext): Modules {
   const part = ({
     fieldName,
     headers,

@@ -2,7 +2,7 @@ import type { Outside } from './outside';
 import type { Report } from './report';
 
 /** Installs what React Native's JavaScript expects in its engine: timers, scheduler, logs and error handling. */
-export function installSurroundings(outside: Outside, report: Report) {
+export function installRuntime(outside: Outside, report: Report) {
   const later = (run: () => void, ms = 0) => outside.delay(run, ms);
 
   const callable: Record<string, () => any> = {};
@@ -13,7 +13,7 @@ export function installSurroundings(outside: Outside, report: Report) {
     RN$Bridgeless: true,
     RN$useAlwaysAvailableJSErrorHandling: true,
     RN$handleException(error: unknown) {
-      report.thrown(error);
+      report.addError(error);
       return true;
     },
     RN$hasHandledFatalException: () => false,
@@ -49,7 +49,7 @@ export function installSurroundings(outside: Outside, report: Report) {
   };
 }
 
-export type Surroundings = ReturnType<typeof installSurroundings>;
+export type Runtime = ReturnType<typeof installRuntime>;
 
 function createTimers({ delay, undelay, now }: Outside) {
   const timers = new Map<number, unknown>();

@@ -1,15 +1,10 @@
 import { toBase64 } from '../base64';
 import type { Modules, ReactNativeContext } from '../reactNativeModules';
 
-/** The native modules behind React Native's clocks, feature flags and animations. */
-export function engineModules({
-  outside,
-  settings,
-  surroundings,
-  views,
-}: ReactNativeContext): Modules {
+/** The native modules for React Native's clocks, feature flags and animations. */
+export function engineModules({ outside, settings, runtime, views }: ReactNativeContext): Modules {
   const { setTimeout, clearTimeout } = globalThis;
-  const { emit, later } = surroundings;
+  const { emit, later } = runtime;
   const watched = new Set<number>();
   return {
     NativeMicrotasksCxx: { queueMicrotask: (run: () => void) => void Promise.resolve().then(run) },
