@@ -104,6 +104,7 @@ it("continues the writer's upload if others attach something meanwhile", async (
 it.each([
   ['fetched again', boardWith({})],
   ['loaded late', boardWith(undefined, false)],
+  ['changed by another user', boardWith({ body: 'In Sicily' })],
 ])("keeps the writer's last edit if the board is %s without it", (_, surface) => {
   const { dispatch, getState, showBoard } = startComposer({ surface });
   // The page already shows the new subject, but the service hasn't saved it yet.

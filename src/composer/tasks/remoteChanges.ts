@@ -35,8 +35,12 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
       // Compare the values, because fetching the board again creates a new object for each post. When the posts first
       // load, nothing has changed: the page may already show an edit that the service hasn't saved yet.
       const hasJustChanged = old !== undefined && !isEqual(now, old);
-      if (now && isNewerVersion(post, now, hasJustChanged))
-        yield call(mergeRemoteChanges, post, now);
+      if (now && isNewerVersion(post, now, hasJustChanged)) {
+        // The service may not have the user's last edit yet, so merge only the fields that have just changed there. A
+        // restored post may be outdated, so merge all fields into it.
+        const isRestored = post.whereabouts === 'unknown';
+        yield call(mergeRemoteChanges, post, now, hasJustChanged && !isRestored ? old : undefined);
+      }
 
       if (post.whereabouts === 'unknown' && !areWishesCurrent) {
         // The board's posts failed to load. Show the post again, because it would otherwise wait forever.
@@ -64,12 +68,16 @@ function isNewerVersion(
   return hasJustChanged || whereabouts === 'unknown' ? !(difference < 0) : difference > 0;
 }
 
-function* mergeRemoteChanges(post: EditingPost, now: Wish) {
+/** Updates a post with the service's version. With `old`, skips the fields that are the same in both versions. */
+function* mergeRemoteChanges(post: EditingPost, now: Wish, old?: Wish) {
   const { original } = post;
   const { cid } = original;
+  const before = old && toPostAttributes(old);
   const changed = Object.fromEntries(
     Object.entries(toPostAttributes(now)).filter(
-      ([field, value]) => !isSameValue(field, value, original[field]),
+      ([field, value]) =>
+        !isSameValue(field, value, original[field]) &&
+        !(before && isSameValue(field, value, before[field])),
     ),
   );
   if (Object.keys(changed).length === 0) return;
