@@ -1,3 +1,4 @@
+import Storage from 'expo-sqlite/kv-store';
 import { keyValueStore } from './keyValueStore';
 
 jest.unmock('@/platform/keyValueStore');
@@ -17,4 +18,10 @@ it('stores the later text when two are written at the same time', async () => {
   void keyValueStore.setItem('draft', 'A long story about Etna');
   void keyValueStore.setItem('draft', 'Etna');
   expect(await keyValueStore.getItem('draft')).toBe('Etna');
+});
+
+it('reads a text even if the database fails once', async () => {
+  await keyValueStore.setItem('comment', 'Well done');
+  jest.spyOn(Storage, 'getItem').mockRejectedValueOnce(new Error('database is locked'));
+  expect(await keyValueStore.getItem('comment')).toBe('Well done');
 });

@@ -9,7 +9,9 @@ const runInOrder = createKeyedQueue<string>();
 
 /** Stores texts of any size permanently on the device. */
 export const keyValueStore = {
-  getItem: (key: string): Promise<string | null> => runInOrder(key, () => Storage.getItem(key)),
+  // Tries again if the database fails once. Otherwise, the next half-written comment would replace the stored ones.
+  getItem: (key: string): Promise<string | null> =>
+    runInOrder(key, () => Storage.getItem(key).catch(() => Storage.getItem(key))),
   setItem: (key: string, text: string): Promise<void> =>
     runInOrder(key, () => Storage.setItem(key, text)),
   removeItem: (key: string): Promise<void> => runInOrder(key, () => Storage.removeItem(key)),
