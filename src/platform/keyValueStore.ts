@@ -9,7 +9,7 @@ const runInOrder = createKeyedQueue<string>();
 
 /** Stores texts of any size permanently on the device. */
 export const keyValueStore = {
-  // Reads again after a failure: without the stored drafts, the next write would delete them.
+  // Tries again if the database fails once. Otherwise, the next half-written comment would replace the stored ones.
   getItem: (key: string): Promise<string | null> =>
     runInOrder(key, () => Storage.getItem(key).catch(() => Storage.getItem(key))),
   setItem: (key: string, text: string): Promise<void> =>

@@ -36,8 +36,8 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
       // load, nothing has changed: the page may already show an edit that the service hasn't saved yet.
       const hasJustChanged = old !== undefined && !isEqual(now, old);
       if (now && isNewerVersion(post, now, hasJustChanged)) {
-        // The user's last edit may still be unsaved, so merge only what has changed on the service since then. A
-        // restored post can be older than that, so merge everything.
+        // The service may not have the user's last edit yet, so merge only the fields that have just changed there. A
+        // restored post may be outdated, so merge all fields into it.
         const isRestored = post.whereabouts === 'unknown';
         yield call(mergeRemoteChanges, post, now, hasJustChanged && !isRestored ? old : undefined);
       }
