@@ -2,7 +2,7 @@ import { test as base, expect, type Locator, type Page } from '@playwright/test'
 import type { RouteName } from '../src/core/navigation/routes';
 import type { navigationRef } from '../src/core/navigation/service';
 import type { LoggedRequest } from '../service/control';
-import { seedPassword } from '../service/data/people';
+import { seedPassword } from '../service/data/users';
 import { startService } from '../service/service';
 
 export type Service = Awaited<ReturnType<typeof startService>>;

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Control, Fault } from '../service/control';
-import { seedPassword } from '../service/data/people';
+import { seedPassword } from '../service/data/users';
 import { currentScreen, expect, expectSignedIn, waitForFrames, goBack, test } from './fixtures';
 
 // A reply belongs to the user and the screen that sent the request. The app must ignore replies that arrive after the

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { seedPassword } from '../service/data/people';
+import { seedPassword } from '../service/data/users';
 import {
   currentScreen,
   expect,

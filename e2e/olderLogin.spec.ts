@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { seedPassword } from '../service/data/people';
+import { seedPassword } from '../service/data/users';
 import { expect, expectSignedIn, test } from './fixtures';
 
 // The older login screens can only be opened through the "Forgot Password" link below the password field.

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { appIds, appSecret } from '../service/configuration';
-import { seedPassword } from '../service/data/people';
+import { seedPassword } from '../service/data/users';
 
 /** Sends a request to the service as the given user, as if from another device. */
 export async function requestAs(

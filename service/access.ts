@@ -1,6 +1,6 @@
 import type { Data } from './data/data';
 import type { Board, Post, Right } from './data/boards';
-import type { User } from './data/people';
+import type { User } from './data/users';
 import { Refusal } from './replies';
 import type { ServiceRequest } from './router';
 

@@ -24,7 +24,7 @@ import { fetchFollowers, fetchProfileUserInfo } from '@/api/people/follows';
 import { refusalOf } from '@/core/refusal';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import { Follower } from '@/records/Follower';
-import { seedUsers } from './data/people';
+import { seedUsers } from './data/users';
 import { createClientFactory, startTestService } from './startTestService.testing';
 
 const service = startTestService();

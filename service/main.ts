@@ -1,5 +1,5 @@
 import { parseArgs } from 'node:util';
-import { seedPassword, seedUsers } from './data/people';
+import { seedPassword, seedUsers } from './data/users';
 import { startService } from './service';
 
 async function main() {

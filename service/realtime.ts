@@ -7,7 +7,7 @@ import type { Control } from './control';
 import { hasRight } from './access';
 import type { Post } from './data/boards';
 import type { Data } from './data/data';
-import type { User } from './data/people';
+import type { User } from './data/users';
 import { postRecord, visiblePostsOf, sectionRecords } from './records/posts';
 
 /** Reports a change on a board. The numbers increase, so that a client can request the messages that it missed. */

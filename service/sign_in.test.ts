@@ -5,7 +5,7 @@ import {
   microsoftClientSecret,
   microsoftSignature,
 } from './configuration';
-import { seedPassword } from './data/people';
+import { seedPassword } from './data/users';
 import { deviceHash } from './routes/provider_sign_in';
 import { registeredApp, startTestService } from './startTestService.testing';
 

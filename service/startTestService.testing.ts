@@ -1,6 +1,6 @@
 import { ApiClient } from '@/core/rest/ApiClient';
 import { appIds, appSecret, rootHost } from './configuration';
-import { seedPassword } from './data/people';
+import { seedPassword } from './data/users';
 import { startService } from './service';
 
 type Options = {

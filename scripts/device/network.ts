@@ -1,4 +1,4 @@
-import { seedPassword } from '../../service/data/people';
+import { seedPassword } from '../../service/data/users';
 import type { HttpReply, HttpRequest } from './inside/outside';
 
 /** The phone's network. The stand-in service replies for every host. */

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { Message } from '../realtime';
 import type { BoardSeed } from './board_seed';
-import type { User } from './people';
+import type { User } from './users';
 import { seedTables } from './seed';
 
 /** The step of a sign-in for which a one-time code is valid. The service refuses the code in all other steps. */

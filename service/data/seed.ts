@@ -15,7 +15,7 @@ import {
 import { classBoards } from './class_boards';
 import { getEmojiCode, getIconUrl } from './emojis';
 import { seedLibraries, seedMemberships } from './libraries';
-import { seedOrganisations, seedUsers } from './people';
+import { seedOrganisations, seedUsers } from './users';
 import { developerBoard, galleryBoards, sharedBoards, portfolioBoards } from './shared_boards';
 import { backgroundOf, findWallpaper, slugOf } from './wallpapers';
 

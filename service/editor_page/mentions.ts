@@ -1,5 +1,5 @@
 import { getMentionPartSuggestionKeywords } from '@/ui/mentions/mentionValue';
-import { writeMention } from '@/ui/text/richText';
+import { mentionToHtml } from '@/ui/text/richText';
 import type { TrixEditor, TrixEditorElement } from 'trix';
 
 /** The user that was selected from the app's mention suggestions. */
@@ -55,7 +55,7 @@ export function insertMention(editor: TrixEditor, { attributes }: PickedUser) {
   const name = getMentionQuery(editor);
   if (name === undefined) return;
   const [, end] = editor.getSelectedRange();
-  const mention = writeMention({
+  const mention = mentionToHtml({
     mentionType: 'user',
     mentioneeId: String(attributes.id),
     mentioneeUsername: attributes.username,

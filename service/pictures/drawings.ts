@@ -1,6 +1,6 @@
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
-import type { User } from '../data/people';
+import type { User } from '../data/users';
 import { toCssColor, type Rgb, type Wallpaper } from '../data/wallpapers';
 
 const emojiFolder = path.dirname(require.resolve('@twemoji/svg/package.json'));

@@ -1,7 +1,7 @@
 import { getCollaboratorRight, isAwaitingPublication, hasRight } from '../access';
 import type { Board, Post } from '../data/boards';
 import type { Data } from '../data/data';
-import type { User } from '../data/people';
+import type { User } from '../data/users';
 import { boardRecord } from './boards';
 import { avatarOf } from './users';
 import {

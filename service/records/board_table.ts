@@ -1,7 +1,7 @@
 import { strToU8, zipSync } from 'fflate';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
-import type { User } from '../data/people';
+import type { User } from '../data/users';
 import { toPlainText, visiblePostsOf, sectionsOf } from './posts';
 
 /** Returns the posts that the user can see as rows. The first row contains the column names. */

@@ -3,7 +3,7 @@ import { getCollaboratorRight, needsApproval, rightBits } from '../access';
 import { staticHost } from '../configuration';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
-import type { User } from '../data/people';
+import type { User } from '../data/users';
 import { avatarOf, tenantHostOf, publicUserRecord } from './users';
 
 export const ownerOf = (data: Data, { ownerId }: Board) =>

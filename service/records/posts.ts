@@ -1,7 +1,7 @@
 import { canSeePost } from '../access';
 import type { Board, Comment, Post, Reaction, Section } from '../data/boards';
 import type { Data } from '../data/data';
-import type { User } from '../data/people';
+import type { User } from '../data/users';
 import { boardPathOf } from './boards';
 import { tenantHostOf, publicUserRecord } from './users';
 

@@ -2,7 +2,7 @@ import { createHmac } from 'node:crypto';
 import { rootHost } from '../configuration';
 import type { Board, Draft } from '../data/boards';
 import { type Data, createSecret } from '../data/data';
-import type { User } from '../data/people';
+import type { User } from '../data/users';
 import { hasRight } from '../access';
 import { boardPathOf, boardRecord } from './boards';
 import { tenantHostOf, sessionRecord } from './users';

@@ -1,6 +1,6 @@
 import { staticHost } from '../configuration';
 import type { Data } from '../data/data';
-import type { User } from '../data/people';
+import type { User } from '../data/users';
 
 export const avatarOf = ({ id, avatar }: User) =>
   avatar ?? `https://${staticHost}/avatars/${id}.png`;

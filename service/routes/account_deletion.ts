@@ -1,7 +1,7 @@
 import { requireUser, getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import { type Data, findUser } from '../data/data';
-import type { User } from '../data/people';
+import type { User } from '../data/users';
 import { card, html } from '../html';
 import type { Router, ServiceRequest } from '../router';
 import { removeBoard } from './boards';

@@ -9,7 +9,7 @@ import {
 } from '../access';
 import { type Board, type Collaborator, privacyTypes, type PrivacyType } from '../data/boards';
 import type { Data } from '../data/data';
-import { isEmailAddress, type User } from '../data/people';
+import { isEmailAddress, type User } from '../data/users';
 import type { Realtime } from '../realtime';
 import { policyIdOf } from '../records/boards';
 import { avatarOf } from '../records/users';

@@ -1,7 +1,7 @@
 import { invalid, hasRight, requireUser } from '../access';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
-import type { User } from '../data/people';
+import type { User } from '../data/users';
 import {
   boardPathOf,
   boardRecord,

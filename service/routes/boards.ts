@@ -10,7 +10,7 @@ import { isOwnHost } from '../configuration';
 import { type Board, createBoardSettings } from '../data/boards';
 import { type Data, createId } from '../data/data';
 import { canCreateBoards } from '../data/libraries';
-import type { User } from '../data/people';
+import type { User } from '../data/users';
 import type { Realtime } from '../realtime';
 import { boardRecord, findBoard, ownerOf } from '../records/boards';
 import { avatarOf } from '../records/users';

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { throughGateway } from '../gateway_urls';
 import { appIds } from '../configuration';
 import { addUser, type Data, findUser, issueCode, issueToken, redeemCode } from '../data/data';
-import { isEmailAddress, type User } from '../data/people';
+import { isEmailAddress, type User } from '../data/users';
 import { card, type Html, html } from '../html';
 import { json, redirect } from '../replies';
 import type { Router, ServiceRequest } from '../router';

@@ -1,7 +1,7 @@
 import { hasRight, requireBoard, requireUser } from '../access';
 import type { Board, Post } from '../data/boards';
 import { type Data, createId, createSecret } from '../data/data';
-import type { User } from '../data/people';
+import type { User } from '../data/users';
 import type { Realtime } from '../realtime';
 import { boardRecord } from '../records/boards';
 import { postsOf, sectionsOf } from '../records/posts';

@@ -1,6 +1,6 @@
 import { developmentSuffix, staticHost, tenantSuffix } from '../configuration';
 import type { Data } from '../data/data';
-import type { Organisation } from '../data/people';
+import type { Organisation } from '../data/users';
 import type { Router } from '../router';
 
 const organisationRecord = ({

@@ -1,6 +1,6 @@
 import { appIds, appSecret, staticHost } from '../configuration';
 import { addUser, type Data, findUser, issueToken, createSecret } from '../data/data';
-import { isEmailAddress, type Organisation, type User } from '../data/people';
+import { isEmailAddress, type Organisation, type User } from '../data/users';
 import { json, Refusal } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 

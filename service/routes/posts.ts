@@ -11,7 +11,7 @@ import {
 } from '../access';
 import { type Board, emptyContent, type Post, type PostContent } from '../data/boards';
 import { type Data, createId } from '../data/data';
-import type { User } from '../data/people';
+import type { User } from '../data/users';
 import type { Realtime } from '../realtime';
 import { postRecord, visiblePostsOf, postsOf } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';

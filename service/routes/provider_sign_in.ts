@@ -18,7 +18,7 @@ import {
   createSecret,
   redeemCode,
 } from '../data/data';
-import type { User, SignInMethod } from '../data/people';
+import type { User, SignInMethod } from '../data/users';
 import { card, html, appResultPage } from '../html';
 import { avatarOf } from '../records/users';
 import { json } from '../replies';

@@ -1,7 +1,7 @@
 import { getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import type { Data } from '../data/data';
-import type { User } from '../data/people';
+import type { User } from '../data/users';
 import { card, html, page, type Html } from '../html';
 import { avatarOf } from '../records/users';
 import type { Router, ServiceRequest } from '../router';

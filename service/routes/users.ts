@@ -1,6 +1,6 @@
 import { notFound, requireUser, getSignedInUser } from '../access';
 import type { Data } from '../data/data';
-import type { User } from '../data/people';
+import type { User } from '../data/users';
 import { avatarOf, getProfileUrl, publicUserRecord, sessionRecord } from '../records/users';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';

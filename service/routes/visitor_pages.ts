@@ -2,7 +2,7 @@ import { hasRight, getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import type { Board } from '../data/boards';
 import { addUser, type Data, issueToken, createSecret } from '../data/data';
-import type { User } from '../data/people';
+import type { User } from '../data/users';
 import { card, html, page, appResultPage } from '../html';
 import { boardPathOf, findBoard, ownerOf } from '../records/boards';
 import { avatarOf, tenantHostOf } from '../records/users';

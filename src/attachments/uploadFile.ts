@@ -25,7 +25,7 @@ export async function uploadFile(
   file: PickedFile,
   { onProgress, signal, ...options }: Options = {},
 ): Promise<string> {
-  const job = upload(await describeFile(file), options);
+  const job = upload(await toUploadFile(file), options);
   if (onProgress) job.addEventListener('progress', onProgress);
   signal?.addEventListener('abort', job.cancel);
   if (signal?.aborted) job.cancel();
@@ -38,7 +38,7 @@ export const uploadImage = (image: ImagePickerAsset, options?: Options) =>
   uploadFile({ ...image, name: image.fileName, size: image.fileSize }, options);
 
 /** Adds the name, size and type of a picked file if the picker has left them out. */
-export async function describeFile(picked: PickedFile): Promise<UploadFile> {
+export async function toUploadFile(picked: PickedFile): Promise<UploadFile> {
   const { uri, name, size, mimeType } = picked;
   if (picked.file) localFiles.addPickedFile(uri, picked.file);
   const isComplete = name && typeof size === 'number' && mimeType;

@@ -15,7 +15,7 @@ import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { UnfinishedWorkContext } from '@/ui/dialogs/ModalWindow';
 import { lazyView } from '@/ui/lazyView';
 import { usePostModalAlertsIn } from './alerts/usePostModalAlerts';
-import { wouldLoseContent } from './contentRules';
+import { losesContentOnClose } from './contentRules';
 import { PostModalEventProxy } from './PostModalEventProxy';
 import type { PostDraftsSheetProps } from './shells/PostModalPanels';
 import type { PostModalTabletProps } from './shells/PostModalTablet';
@@ -84,7 +84,7 @@ export function PostModal({ ref, ...props }: PostModalProps) {
    */
   function openWaitingPost() {
     const { posts = {}, editingPostCid } = store.current?.getState() ?? {};
-    const cid = Object.keys(posts).find((key) => wouldLoseContent(posts[key]!));
+    const cid = Object.keys(posts).find((key) => losesContentOnClose(posts[key]!));
     if (cid && editingPostCid === null) store.current?.dispatch(resumeEditingPost(cid));
   }
 
@@ -95,7 +95,7 @@ export function PostModal({ ref, ...props }: PostModalProps) {
       store.current?.dispatch(beginEditingPost(attributes, draftNumber));
     },
     checkIfHasChanges: () =>
-      Object.values(store.current?.getState().posts ?? {}).some(wouldLoseContent),
+      Object.values(store.current?.getState().posts ?? {}).some(losesContentOnClose),
     async confirmUnsavedChanges() {
       // The composer's own dialogs are only mounted while it is open. Otherwise, use the app's dialogs.
       const answer =

@@ -64,7 +64,7 @@ export function hasUnsavedChanges(post: EditingPost): boolean {
 }
 
 /** Returns whether closing the post would lose something, such as text or an attachment that is still loading. */
-export const wouldLoseContent = (post: EditingPost): boolean =>
+export const losesContentOnClose = (post: EditingPost): boolean =>
   isPickingMedia(post) || isAttachmentLoading(post.attachmentStatus) || hasUnsavedChanges(post);
 
 export const isAttachmentLoading = ({ type }: AttachmentStatus) =>

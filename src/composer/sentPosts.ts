@@ -1,7 +1,7 @@
 import type { Wish } from '@/records/Wish';
 import { fetchWishes } from '@/surface/posts/fetchWishes';
 import { CorkelPermission } from '@/surface/settings/CorkelPermission';
-import { attachedUrl, getPostToSave, wouldLoseContent } from './contentRules';
+import { attachedUrl, getPostToSave, losesContentOnClose } from './contentRules';
 import {
   changeStoredPosts,
   toEditingPost,
@@ -163,7 +163,7 @@ export async function readUnsentText(boardId: number, writerId: WriterId): Promi
   const stored = await changeStoredPosts(boardId, (posts) => posts);
   return stored
     .filter((post) => isWrittenBy(post, writerId) && !post.sent?.number)
-    .filter((post) => post.sent || post.file || wouldLoseContent(toEditingPost(post)))
+    .filter((post) => post.sent || post.file || losesContentOnClose(toEditingPost(post)))
     .map((post) => getPostText(toEditingPost(post)))
     .join('\n\n');
 }

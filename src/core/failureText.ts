@@ -4,7 +4,7 @@ import { Refusal } from './refusal';
 /** The service didn't respond, or its response was unreadable. `message` is for the user, `cause` for crash reports. */
 export class NoResponseError extends Error {
   constructor(
-    readonly reason: 'unreachable' | 'late' | 'unreadable',
+    readonly reason: 'unreachable' | 'timeout' | 'unreadable',
     cause?: unknown,
   ) {
     super(

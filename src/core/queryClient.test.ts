@@ -2,7 +2,7 @@ import { QueryObserver } from '@tanstack/react-query';
 import { onAppStateChange } from '@/platform/appState';
 import { onReachabilityChange } from '@/platform/reachability';
 import { NoResponseError } from './failureText';
-import { freshFor, queryClient, retry } from './queryClient';
+import { freshFor, queryClient, shouldRetry } from './queryClient';
 import { Refusal } from './refusal';
 
 jest.mock('@/platform/appState', () => ({ onAppStateChange: jest.fn(() => () => {}) }));
@@ -11,11 +11,11 @@ jest.mock('@/platform/reachability', () => ({ onReachabilityChange: jest.fn(() =
 it.each([
   ['a failed connection', new NoResponseError('unreachable'), true],
   ['an error page', new NoResponseError('unreadable'), true],
-  ['a timeout', new NoResponseError('late'), false],
+  ['a timeout', new NoResponseError('timeout'), false],
   ['a refusal', new Refusal('Not yours.'), false],
   ['an error caused by a refusal', new Error('403', { cause: new Refusal('Not yours.') }), false],
 ])('decides whether to retry after %s', (_, error, isRetried) => {
-  expect(retry(0, error)).toBe(isRetried);
+  expect(shouldRetry(0, error)).toBe(isRetried);
 });
 
 it('refetches when the user returns to the app or is back online', async () => {

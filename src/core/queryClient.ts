@@ -23,8 +23,8 @@ const maxRetries = 3;
  * moment to find its network, and unreadable responses. Doesn't retry a refusal, which is final, or a timeout, after
  * which the user has already waited long enough.
  */
-export const retry = (failures: number, error: Error) =>
-  failures < maxRetries && error instanceof NoResponseError && error.reason !== 'late';
+export const shouldRetry = (failures: number, error: Error) =>
+  failures < maxRetries && error instanceof NoResponseError && error.reason !== 'timeout';
 
 // Refetch the visible data when the user returns to the app or is back online. On its own, TanStack Query detects this
 // only in browsers.
@@ -38,7 +38,12 @@ onlineManager.setEventListener((setOnline) =>
 export const createQueryClient = () =>
   new QueryClient({
     defaultOptions: {
-      queries: { networkMode, retry, refetchOnReconnect: true, staleTime: freshFor(0) },
+      queries: {
+        networkMode,
+        retry: shouldRetry,
+        refetchOnReconnect: true,
+        staleTime: freshFor(0),
+      },
       mutations: { networkMode },
     },
   });

@@ -3,7 +3,7 @@ import { clearToken, setTokenOnly } from './store/appActions';
 import { createTestStore } from './store/createTestStore.testing';
 import type { AppStore } from './store/state';
 import { bindStore } from './store/store';
-import { whileHere, whileSamePerson } from './whileHere';
+import { whileHere, whileSameUser } from './whileHere';
 
 type Route = { name: string; key: string; state?: { index: number; routes: Route[] } };
 const screen = (key: string, nested?: Route): Route => ({
@@ -61,7 +61,7 @@ it.each([
 ])('settles the right requests for a user %s', async (_, action, here, samePerson) => {
   expect(await getSettledRequests(action)).toEqual(here);
   show(screen('Welcome'), screen('Login'));
-  expect(await getSettledRequests(action, whileSamePerson)).toEqual(samePerson);
+  expect(await getSettledRequests(action, whileSameUser)).toEqual(samePerson);
 });
 
 it('settles requests that were sent before the first screen opened', async () => {

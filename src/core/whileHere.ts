@@ -6,14 +6,14 @@ import { getStore } from './store/store';
  * the promise never settles, and the code after `await whileHere(request)` doesn't run.
  */
 export const whileHere = <Result>(request: Promise<Result>): Promise<Result> =>
-  whileSamePerson(settleOnlyIf(createSameScreenCheck(), request));
+  whileSameUser(settleOnlyIf(createSameScreenCheck(), request));
 
 /** Like `whileHere`, but the user may leave the screen. */
-export const whileSamePerson = <Result>(request: Promise<Result>): Promise<Result> =>
-  settleOnlyIf(createSamePersonCheck(), request);
+export const whileSameUser = <Result>(request: Promise<Result>): Promise<Result> =>
+  settleOnlyIf(createSameUserCheck(), request);
 
 /** Returns a function that checks whether the same user is still signed in, for work with several steps. */
-export function createSamePersonCheck(): () => boolean {
+export function createSameUserCheck(): () => boolean {
   const person = getCurrentPerson();
   return () => getCurrentPerson() === person;
 }

@@ -68,7 +68,7 @@ export function setLocale(name: string) {
 }
 
 /** Whether the app's current language is written from right to left. */
-export const isShownRTL = () => isLocaleRTL(currentLocale);
+export const isCurrentLocaleRTL = () => isLocaleRTL(currentLocale);
 
 export function addTranslations(translations: Record<string, MessageCatalog>) {
   for (const [locale, catalog] of Object.entries(translations)) catalogs.set(locale, catalog);

@@ -1,5 +1,5 @@
 import { encodePathSegment } from '@/core/rest/encodePathSegment';
-import { whileSamePerson } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileHere';
 import { openLinkedCorkel } from './openLinkedCorkel';
 
 /** Opens the board named in an invitation link. Does nothing if the link names no board. */
@@ -13,6 +13,6 @@ export async function extractAcceptInviteData(inviteUrl: string): Promise<void> 
   }
   await openLinkedCorkel({
     url: `${url.origin}/${encodePathSegment(namespace)}/${encodePathSegment(name)}`,
-    wait: whileSamePerson,
+    wait: whileSameUser,
   });
 }

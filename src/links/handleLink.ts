@@ -5,7 +5,7 @@ import { getAppSlice } from '@/core/requests/identity';
 import { Servers } from '@/core/Servers';
 import { clearRequestAccess, requestAccess } from '@/core/store/appActions';
 import { getStore } from '@/core/store/store';
-import { createSamePersonCheck, waitForScreenExit, whileSamePerson } from '@/core/whileHere';
+import { createSameUserCheck, waitForScreenExit, whileSameUser } from '@/core/whileHere';
 import { isCurrentScreen, isSignedIn } from './linkScreens';
 
 export type PendingLink = { text: string; isSameUser: () => boolean; isDone: boolean };
@@ -33,7 +33,7 @@ export function openReturnUrl() {
 
 /** Opens a link from outside: from another app, a notification or a scanned code. */
 export async function handleLink(text: string): Promise<void> {
-  const link = { text, isSameUser: createSamePersonCheck(), isDone: false };
+  const link = { text, isSameUser: createSameUserCheck(), isDone: false };
   // This link replaces an earlier one, and the one saved for the next sign-in.
   if (!isSignInLink(text)) {
     newestLink = link;
@@ -47,7 +47,7 @@ export async function handleLink(text: string): Promise<void> {
     } else {
       const router = import('./linkRouter');
       // If the user's session turns out to have expired, stop here. The link opens again after the next sign-in.
-      const { openURL } = await (isSignedIn() ? whileSamePerson(router) : router);
+      const { openURL } = await (isSignedIn() ? whileSameUser(router) : router);
       await openURL(text);
       // If the board is restricted, the page for requesting access is open now. The link counts as pending until the user
       // leaves that page.

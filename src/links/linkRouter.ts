@@ -8,7 +8,7 @@ import { showMessage } from '@/core/requests/alerts';
 import { Settings } from '@/core/Settings';
 import { authenticateSkoletube } from '@/core/store/appActions';
 import { getStore } from '@/core/store/store';
-import { whileSamePerson } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
 import { configuration } from '@/platform/configuration';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
@@ -73,7 +73,7 @@ function handleSkoletubeLogin(url: string): void {
 
 /** Opens a link to a board, a post, a user or a page of the service. Any other link opens outside the app. */
 export async function handleAppUrl(url: string): Promise<void> {
-  const wait = whileSamePerson;
+  const wait = whileSameUser;
   const evaluation = await wait(awaitNewestLink(evaluateUrl(url), { showSpinner: true }));
   if (!evaluation) return;
   const { result, extra = {} } = evaluation;

@@ -34,7 +34,8 @@ export const useScreenReaderEnabled = createSettingHook('screenReaderChanged', (
 );
 
 /** Makes the screen reader read a text aloud. Use it for changes that users would otherwise only see. */
-export const announce = (text: string) => AccessibilityInfo.announceForAccessibility(text);
+export const announceToScreenReaders = (text: string) =>
+  AccessibilityInfo.announceForAccessibility(text);
 
 export const useReduceMotionEnabled = createSettingHook('reduceMotionChanged', () =>
   AccessibilityInfo.isReduceMotionEnabled(),

@@ -6,7 +6,7 @@ import { useSyncExternalStore } from 'react';
  */
 export const useScreenReaderEnabled = () => false;
 
-export const announce = (_text: string) => {};
+export const announceToScreenReaders = (_text: string) => {};
 
 const reducedMotion = window.matchMedia('(prefers-reduced-motion: reduce)');
 

@@ -1,4 +1,4 @@
-import { isShownRTL } from '@/i18n/runtime';
+import { isCurrentLocaleRTL } from '@/i18n/runtime';
 
 // Shared by the browser versions of the system dialogs. Only `.web` files import this.
 
@@ -59,7 +59,7 @@ export function openBrowserDialog(dialog: HTMLDialogElement) {
       once: true,
     }),
   );
-  dialog.dir = isShownRTL() ? 'rtl' : 'ltr';
+  dialog.dir = isCurrentLocaleRTL() ? 'rtl' : 'ltr';
   document.body.append(dialog);
   dialog.showModal();
 }

@@ -8,7 +8,7 @@ export type NoAuthServices = {
 };
 
 /** The service's reply if it refuses to sign in or register a user. */
-export type PasswordError = {
+export type CredentialsError = {
   error: string;
   errorCode:
     | 'NO_USER'

@@ -1,5 +1,5 @@
 import { call, put, takeEvery } from 'redux-saga/effects';
-import type { Answer } from '@/api/replies/fetchAnswer';
+import type { ResponseOrError } from '@/api/replies/fetchJsonOrError';
 import { WallApi } from '@/api/boards/WallApi';
 import type { BoardRecord } from '@/core/store/appSlice';
 import { guarded } from '@/core/store/guarded';
@@ -11,7 +11,7 @@ export function* watchShareSaga() {
 
 /** Fetches the user's boards for the share screen, and picks the first one. */
 export function* fetchWalls() {
-  const { response: walls }: Answer<BoardRecord[]> = yield call(WallApi.fetchWalls);
+  const { response: walls }: ResponseOrError<BoardRecord[]> = yield call(WallApi.fetchWalls);
   if (!walls) return;
   yield put(setWalls(walls));
   yield put(setPickedWall(walls[0] ?? null));

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { failureText } from '@/core/failureText';
 import { useIsMounted } from '@/core/useIsMounted';
-import { whileSamePerson } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileHere';
 import type { ListedWall } from '@/dashboard/boards/listedWall';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { close, showShareScreen } from '@/platform/shareExtension';
@@ -66,12 +66,12 @@ export function useShareToBoard(token: string | null) {
 
   /** Posts the items to a board, and shows a notification. Stops if the user signs out. */
   async function postItems(wall: ListedWall) {
-    const items = await whileSamePerson(loadItems());
-    const allowed = await whileSamePerson(checkQuota(wall, items));
+    const items = await whileSameUser(loadItems());
+    const allowed = await whileSameUser(checkQuota(wall, items));
     setAllowedItems(allowed);
-    await whileSamePerson(startUploading(allowed, wall));
+    await whileSameUser(startUploading(allowed, wall));
     // The posts are already published, so ignore an error from the notification.
-    if (allowed.some(isPostable)) await whileSamePerson(notify(wall).catch(() => {}));
+    if (allowed.some(isPostable)) await whileSameUser(notify(wall).catch(() => {}));
   }
 
   async function selectWall(wall: ListedWall) {

@@ -7,9 +7,9 @@ import { Refusal } from '@/core/refusal';
 import { headers } from '@/core/requests/identity';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { getStore } from '@/core/store/store';
-import { createSamePersonCheck } from '@/core/whileHere';
+import { createSameUserCheck } from '@/core/whileHere';
 import { configuration } from '@/platform/configuration';
-import { writePlainText } from '@/ui/text/richText';
+import { textToHtml } from '@/ui/text/richText';
 import { shareCreateWish } from './createWish';
 import type { SharedItem } from './sharedItems';
 
@@ -36,7 +36,7 @@ export function useUpload(token: string | null) {
     const post = { wallId, userId: user.id, cid };
     switch (item.type) {
       case 'text':
-        return client.request(shareCreateWish, { ...post, body: writePlainText(item.body) });
+        return client.request(shareCreateWish, { ...post, body: textToHtml(item.body) });
       case 'link':
         return client.request(shareCreateWish, { ...post, attachment: item.attachment });
       case 'upload': {
@@ -80,7 +80,7 @@ export function useUpload(token: string | null) {
 
 /** Uploads a file and returns its URL. Always uses the service's main host, whichever server the app has selected. */
 async function uploadToMainHost({ uri, size }: UploadItem, token: string, onProgress: Report) {
-  const isSamePerson = createSamePersonCheck();
+  const isSameUser = createSameUserCheck();
   const service = {
     address: () => `https://${configuration.rootHost}`,
     headers: () => headers(token),
@@ -89,7 +89,7 @@ async function uploadToMainHost({ uri, size }: UploadItem, token: string, onProg
   const job = new BaseUploadJob(service, { ...file, size: file.size || size }, {});
   job.addEventListener('progress', onProgress);
   // Cancel the upload if the user signs out.
-  const cancelIfUserChanged = () => isSamePerson() || job.cancel();
+  const cancelIfUserChanged = () => isSameUser() || job.cancel();
   const unsubscribe = getStore().subscribe(cancelIfUserChanged);
   cancelIfUserChanged();
 

@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/core/navigation/routes';
 import { showMessage } from '@/core/requests/alerts';
 import { Settings } from '@/core/Settings';
 import { selectToken } from '@/core/store/selectors';
-import { whileSamePerson } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileHere';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isAndroid, isIOS } from '@/platform/device';
 import { localFiles } from '@/platform/localFiles';
@@ -84,7 +84,7 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
     try {
       const name = getExportedFileName(String(corkel.name ?? ''), extension);
       const download = downloadExport(url, name).finally(waitForFocus);
-      const location = await whileSamePerson(download);
+      const location = await whileSameUser(download);
       const file = { location, name, url };
       setStatus('waiting');
       if (isAndroid) showSavedAlert(file);

@@ -1,9 +1,10 @@
 import { RequestClass } from '@/core/requests/RequestClass';
-import { fetchAnswer, type Answer } from '../replies/fetchAnswer';
+import { fetchJsonOrError, type ResponseOrError } from '../replies/fetchJsonOrError';
 
 export const WallApi = {
-  fetchWalls: (): Promise<Answer> => WallApi.fetchSection2(`/users/${RequestClass.userId}/walls`),
+  fetchWalls: (): Promise<ResponseOrError> =>
+    WallApi.fetchSection2(`/users/${RequestClass.userId}/walls`),
 
-  fetchSection2: (path: string): Promise<Answer> =>
-    fetchAnswer(`${RequestClass.host()}${path}`, { headers: RequestClass.headers() }),
+  fetchSection2: (path: string): Promise<ResponseOrError> =>
+    fetchJsonOrError(`${RequestClass.host()}${path}`, { headers: RequestClass.headers() }),
 };

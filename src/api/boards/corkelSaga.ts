@@ -3,7 +3,7 @@ import { RNCoreSpotlight } from '@/core/native/RNCoreSpotlight';
 import { showMessage } from '@/core/requests/alerts';
 import * as app from '@/core/store/appActions';
 import { guarded } from '@/core/store/guarded';
-import { whileSamePerson } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileHere';
 import * as requests from './boardRequests';
 
 /**
@@ -29,4 +29,4 @@ function* unarchiveCorkel({ payload: { id } }: ReturnType<typeof app.unarchiveCo
 }
 
 /** Shows errors in an alert, because the board's screen closes before the service responds. */
-const alertOnFailure = (change: Promise<void>) => whileSamePerson(change).catch(showMessage);
+const alertOnFailure = (change: Promise<void>) => whileSameUser(change).catch(showMessage);

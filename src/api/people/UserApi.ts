@@ -11,14 +11,14 @@ import {
   requestOauthToken,
   type OauthToken,
 } from '../signIn/oauthToken';
-import { fetchAnswer, type Answer } from '../replies/fetchAnswer';
+import { fetchJsonOrError, type ResponseOrError } from '../replies/fetchJsonOrError';
 
 type DeviceManagement = { host: string; user: string; hash: string };
 
 export const UserApi = {
   /** Signs in the user whom the device's management system (MDM) specifies. */
-  exchangeMDMTokenForOauth: (device: DeviceManagement): Promise<Answer> =>
-    fetchAnswer(`${RequestClass.host()}/auth/mdm_exchange`, {
+  exchangeMDMTokenForOauth: (device: DeviceManagement): Promise<ResponseOrError> =>
+    fetchJsonOrError(`${RequestClass.host()}/auth/mdm_exchange`, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({
@@ -30,7 +30,10 @@ export const UserApi = {
     }),
 
   /** Exchanges a provider's sign-in code for a token. Returns a refusal as `error`, but throws if the request fails. */
-  async requestOauthToken(code: string, client = getApiClient()): Promise<Answer<OauthToken>> {
+  async requestOauthToken(
+    code: string,
+    client = getApiClient(),
+  ): Promise<ResponseOrError<OauthToken>> {
     const reply = await client.request(requestOauthToken, {
       clientId: Settings.APP_ID,
       clientSecret: Settings.APP_SECRET,

@@ -69,7 +69,7 @@ describe('clearing all posts', () => {
   it('stops at the first post without a reply, and returns the reason', async () => {
     jest.spyOn(RequestClass, 'get').mockResolvedValue([{ id: 1 }, { id: 2 }, { id: 3 }]);
     const del = jest.spyOn(RequestClass, 'del').mockResolvedValueOnce({});
-    const noResponse = new NoResponseError('late');
+    const noResponse = new NoResponseError('timeout');
     del.mockRejectedValueOnce(noResponse);
     const { outcomes, buttons } = ask();
     buttons[1]!.onPress!();

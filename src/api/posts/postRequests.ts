@@ -2,7 +2,7 @@ import { NoResponseError } from '@/core/failureText';
 import type { Callback } from '@/core/requests/json';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
-import { whileSamePerson } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
 import type { Board } from '../boards/Board';
@@ -84,10 +84,10 @@ export const clear = (corkel: Board, callback: ClearingCallback): Promise<void> 
 async function deleteAllPosts(corkel: Board): Promise<void> {
   // Delete the posts one after another, and skip any that can't be deleted. Stop if the user signs out.
   let failure: unknown;
-  for (const { id } of await whileSamePerson(loadAllWishesAsync(corkel))) {
+  for (const { id } of await whileSameUser(loadAllWishesAsync(corkel))) {
     if (!id) continue;
     try {
-      await whileSamePerson(deletePostAsync(id));
+      await whileSameUser(deletePostAsync(id));
     } catch (error) {
       // Without a reply, stop: every further request would run into the same timeout.
       if (error instanceof NoResponseError) throw error;

@@ -2,7 +2,7 @@ import { hashKey, useMutation, type UseMutationOptions } from '@tanstack/react-q
 import { useCallback, useRef } from 'react';
 import { showMessage } from '@/core/requests/alerts';
 import { useIsMounted } from '@/core/useIsMounted';
-import { whileSamePerson } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileHere';
 import { accepted } from './accepted';
 
 type ChangeOptions<Reply, Props, Before> = {
@@ -46,7 +46,7 @@ export function useChange<Reply, Props = void, Before = unknown>({
   const pendingKeys = useRef(new Set<string>());
   const isMounted = useIsMounted();
   const { mutateAsync, isPending, error, reset } = useMutation({
-    mutationFn: (props: Props) => whileSamePerson(accepted(change(props), readRefusal)),
+    mutationFn: (props: Props) => whileSameUser(accepted(change(props), readRefusal)),
     onMutate,
     onSuccess,
     onSettled,

@@ -1,6 +1,6 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { toSnakeCaseKeys } from '@/records/keyCase';
-import type { AuthServices, NoAuthServices, PasswordError } from '@/records/signInReplies';
+import type { AuthServices, NoAuthServices, CredentialsError } from '@/records/signInReplies';
 import { hasKey } from '../replies/hasKey';
 
 type AccountProps = {
@@ -38,7 +38,7 @@ export const isSuccessfulFetchAuthServicesReply = (reply: unknown): reply is Aut
 
 export const logInWithEmailPassword = createRestRequestData<
   AccountProps,
-  Credentials | PasswordError
+  Credentials | CredentialsError
 >({
   method: 'post',
   path: '/api/auth/app_login',
@@ -52,7 +52,7 @@ export const isSuccessfulLoginWithEmailPasswordReply = (reply: unknown): reply i
 
 export const signupWithEmailPassword = createRestRequestData<
   AccountProps,
-  { credentials: Credentials } | PasswordError
+  { credentials: Credentials } | CredentialsError
 >({
   method: 'post',
   path: '/api/auth/app_signup',

@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef } from 'react';
 import { useDispatch, useStore } from 'react-redux';
-import { leaveOrganisation } from '@/api/organisations/leaveOrganisation';
+import { switchToMainSite } from '@/api/organisations/switchToMainSite';
 import * as app from '@/core/store/appActions';
 import type { RootState } from '@/core/store/state';
 
@@ -25,7 +25,7 @@ export function useEndSessionOnFocus({ isSigningIn, saveTenantedHost, page }: En
       dispatch(app.clearUser());
       dispatch(app.clearToken());
       dispatch(app.setLoginProcess({ logInProcess: 'NONE' }));
-      if (!saveTenantedHost) leaveOrganisation();
+      if (!saveTenantedHost) switchToMainSite();
       // eslint-disable-next-line react-hooks/exhaustive-deps -- must also run when `page` changes
     }, [dispatch, getState, isSigningIn, saveTenantedHost, page]),
   );

@@ -1,6 +1,6 @@
 import { HANDLED_EXCEPTION } from '@/core/requests/parseResponse';
 import { __ } from '@/i18n/runtime';
-import type { PasswordError } from '@/records/signInReplies';
+import type { CredentialsError } from '@/records/signInReplies';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { warningSign } from '@/ui/dialogs/warningSign';
 
@@ -15,7 +15,7 @@ export const showSignInFailure = () =>
 type FieldError = { field: 'email' | 'password'; reason: string };
 
 /** Returns the error to show below the email or password field. Shows any other error in an alert. */
-export function handleSignInError({ error, errorCode }: PasswordError): FieldError | undefined {
+export function handleSignInError({ error, errorCode }: CredentialsError): FieldError | undefined {
   switch (errorCode) {
     case 'NO_USER':
     case 'SUSPENDED_ACCOUNT':

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
-import { leaveOrganisation } from '@/api/organisations/leaveOrganisation';
+import { switchToMainSite } from '@/api/organisations/switchToMainSite';
 import type { LoginMode } from '@/core/navigation/routes';
 
 type MainSiteOptions = { loginMode?: LoginMode; saveTenantedHost?: boolean };
@@ -13,7 +13,7 @@ export function useMainSiteOnFocus({ loginMode = 'auth', saveTenantedHost }: Mai
   const shouldUseMainSite = loginMode === 'auth' && !saveTenantedHost;
   useFocusEffect(
     useCallback(() => {
-      if (shouldUseMainSite) leaveOrganisation();
+      if (shouldUseMainSite) switchToMainSite();
     }, [shouldUseMainSite]),
   );
 }

@@ -15,7 +15,7 @@ import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import * as app from '@/core/store/appActions';
 import { __ } from '@/i18n/runtime';
-import type { AuthServices, NoAuthServices, PasswordError } from '@/records/signInReplies';
+import type { AuthServices, NoAuthServices, CredentialsError } from '@/records/signInReplies';
 import type { TenantRecord } from '@/records/TenantRecord';
 import { findTenant } from './findTenant';
 import { watchSignInAction } from './watchSignInAction';
@@ -62,7 +62,7 @@ function* fetchAuthServicesSaga({ payload }: ReturnType<typeof app.authenticateS
 function* authenticateUserSaga({ payload }: ReturnType<typeof app.authenticateUser>) {
   const { user, loginMode = 'auth', handleError } = payload;
   try {
-    const reply: Credentials | PasswordError = yield call(() =>
+    const reply: Credentials | CredentialsError = yield call(() =>
       getApiClient().request(logInWithEmailPassword, getRequestParams(payload)),
     );
     if (!isSuccessfulLoginWithEmailPasswordReply(reply)) yield call(handleError, reply);
@@ -75,7 +75,7 @@ function* authenticateUserSaga({ payload }: ReturnType<typeof app.authenticateUs
 
 function* signupUserSaga({ payload }: ReturnType<typeof app.signupUser>) {
   try {
-    const reply: { credentials: Credentials } | PasswordError = yield call(() =>
+    const reply: { credentials: Credentials } | CredentialsError = yield call(() =>
       getApiClient().request(signupWithEmailPassword, getRequestParams(payload)),
     );
     if (isSuccessfulSignupWithEmailPasswordReply(reply)) return reply.credentials.accessToken;

@@ -20,7 +20,7 @@ import { guarded } from '@/core/store/guarded';
 import { RNSecureStorage } from '@/core/store/secureToken';
 import { userChangeActions } from '@/core/store/smallSlices';
 import type { RootState } from '@/core/store/state';
-import { waitForScreenExit, whileSamePerson } from '@/core/whileHere';
+import { waitForScreenExit, whileSameUser } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
 import { openReturnUrl } from '@/links/handleLink';
 import { showSystemAlert } from '@/platform/systemAlert';
@@ -69,7 +69,7 @@ function* setTokenAndUser({ payload }: ReturnType<typeof app.setTokenAndUser>) {
 function* fetchUser({ payload: { isQuiet } }: ReturnType<typeof app.fetchUser>) {
   const isSigningIn: boolean = yield select(selectIsSigningIn);
   try {
-    const { response } = yield call(() => whileSamePerson(UserApi.fetchUser()));
+    const { response } = yield call(() => whileSameUser(UserApi.fetchUser()));
     yield put(app.setUser({ user: response }));
     yield put(app.setLoginProcess({ logInProcess: 'NONE' }));
   } catch (error) {

@@ -6,7 +6,7 @@ import { useRootNavigation } from '@/core/navigation/service';
 import { selectToken } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useTextScale } from '@/platform/device';
-import { outOfReach } from '@/platform/outOfReach';
+import { getInertProps } from '@/platform/getInertProps';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
@@ -49,7 +49,7 @@ export function WelcomeScreen() {
   return (
     <View className="flex-1">
       <DashboardStatusBar />
-      <View className="flex-1" {...outOfReach(isGuestPanelOpen)}>
+      <View className="flex-1" {...getInertProps(isGuestPanelOpen)}>
         {/* The image is behind the text, not its parent. Otherwise, screen readers would read the image's label and not
             the text. */}
         <View className="absolute inset-0 overflow-hidden justify-center">

@@ -1,5 +1,5 @@
 import { useDispatch } from 'react-redux';
-import { leaveOrganisation } from '@/api/organisations/leaveOrganisation';
+import { switchToMainSite } from '@/api/organisations/switchToMainSite';
 import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { useAuthRequest, type AuthResult } from '@/api/signIn/useAuthRequest';
 import { AppConstants } from '@/core/AppConstants';
@@ -52,7 +52,7 @@ function useBrowserSignIn(type: 'login' | 'signup', openAppScreen: () => void) {
     clientSecret: AppConstants.appSecret,
     onExchange: () => dispatch(setLoginProcess({ logInProcess: 'ONGOING' })),
     onSuccess: ({ authToken }) => {
-      leaveOrganisation();
+      switchToMainSite();
       dispatch(setTokenAndUser({ token: authToken }));
     },
     onDismiss: ({ result }) => {

@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { keepFocus } from '@/platform/keepFocus';
+import { keepFocusProps } from '@/platform/keepFocusProps';
 import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Pressable, ScrollView, View } from '@/ui/primitives';
@@ -118,7 +118,7 @@ function FormattingButton({ icon, iconSize = 18, active, style, ...props }: Form
   return (
     <Pressable
       {...props}
-      {...keepFocus}
+      {...keepFocusProps}
       accessibilityRole="button"
       accessibilityState={{ selected: active }}
       hitSlop={resolveHitSlop(32)}

@@ -1,7 +1,7 @@
 import { memo, useEffect, useState, type Dispatch } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
-import { keepFocus } from '@/platform/keepFocus';
+import { keepFocusProps } from '@/platform/keepFocusProps';
 import { Honeycomb } from '@/ui/honeycomb/Honeycomb';
 import type { HexagonActivity } from '@/ui/honeycomb/HexagonView';
 import { AnimatedIcon, Icon, type IconName } from '@/ui/icons/Icon';
@@ -38,7 +38,7 @@ export function PostHoneycomb({ honeycombRenderWidth, style }: PostHoneycombProp
     <View
       // Keep the focus in the text. Otherwise, the formatting bar would disappear, and these buttons would move away
       // from the finger.
-      {...keepFocus}
+      {...keepFocusProps}
       style={[{ width: honeycombRenderWidth, height: 48, overflow: 'hidden' }, style]}
     >
       {attachmentStatus.type === 'unselected' ? (

@@ -4,7 +4,7 @@ import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useLayout } from '@/core/layout/useLayout';
 import { useTextScale } from '@/platform/device';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
-import { outOfReach } from '@/platform/outOfReach';
+import { getInertProps } from '@/platform/getInertProps';
 import { getSafeAreaPadding } from '@/ui/getSafeAreaPadding';
 import { View } from '@/ui/primitives';
 import { PropSelectorChipRow } from '../chips/PropSelectorChipRow';
@@ -39,7 +39,7 @@ export function PostModalMobileContent({ ref, renderPanels }: PostModalMobilePro
     <AlertDialogContainer>
       <View
         className="flex-1 bg-light-ui dark:bg-dark-ui"
-        {...outOfReach(displayedPanel === 'corkelPicker')}
+        {...getInertProps(displayedPanel === 'corkelPicker')}
         style={getSafeAreaPadding(insets)}
       >
         <KeyboardAvoidingView style={{ flex: 1 }}>

@@ -5,7 +5,7 @@ import { useAnimatedBottomInset } from '@/core/keyboard/useAnimatedBottomInset';
 import { useLayout } from '@/core/layout/useLayout';
 import { useScreenBack } from '@/core/navigation/useScreenBack';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
-import { outOfReach } from '@/platform/outOfReach';
+import { getInertProps } from '@/platform/getInertProps';
 import { View } from '@/ui/primitives';
 import { RaisedSurface, useTailwind } from '@/ui/theme/TailwindContainer';
 import { BodyFormattingBar } from '../content/FormattingBar';
@@ -70,7 +70,7 @@ export function PostModalTablet({
           <View
             className="flex-1"
             pointerEvents="box-none"
-            {...outOfReach(state.displayedPanel === 'corkelPicker')}
+            {...getInertProps(state.displayedPanel === 'corkelPicker')}
           >
             <View
               pointerEvents="box-none"

@@ -2,7 +2,7 @@ import { PixelRatio } from 'react-native';
 import type { Task } from 'redux-saga';
 import { call, cancel, delay, fork, put, race, select, take } from 'redux-saga/effects';
 import { __ } from '@/i18n/runtime';
-import { announce } from '@/platform/accessibility';
+import { announceToScreenReaders } from '@/platform/accessibility';
 import { inferAttachmentCaption } from '@/surface/attachments/attachmentContent';
 import {
   type DisplayAttributes,
@@ -102,7 +102,7 @@ export function* setAttachmentCaptionAfterAttributeFetchSaga({
 }: ReturnType<typeof fetchAttachmentAttributes.success>) {
   const post: EditingPost | undefined = yield select(selectPost(cid));
   if (!post || isSavedAttachment(post, attributes)) return;
-  announce(__('Done!'));
+  announceToScreenReaders(__('Done!'));
   const caption = inferAttachmentCaption(attributes);
   if (caption && !{ ...post.original, ...post.changes }.attachment_caption) {
     yield put(setAttachmentCaption(cid, caption));

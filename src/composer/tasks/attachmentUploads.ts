@@ -7,7 +7,7 @@ import type { UploadFile } from '@/attachments/uploader/uploadTask';
 import { NoResponseError } from '@/core/failureText';
 import { safeDecodeUrl } from '@/core/safeDecodeUrl';
 import { __ } from '@/i18n/runtime';
-import { announce } from '@/platform/accessibility';
+import { announceToScreenReaders } from '@/platform/accessibility';
 import { localFiles } from '@/platform/localFiles';
 import {
   changeUploadFile,
@@ -38,7 +38,7 @@ function* uploadIfAllowed({ corkel, user }: PostModalDependencies, { cid, file }
   if (isTooLarge) {
     yield put(uploadAttachment.failure({ cid, file, error: new FileTooLarge() }));
   } else {
-    announce(__('Uploading...'));
+    announceToScreenReaders(__('Uploading...'));
     yield call(uploadFileSaga, { cid, file }, getMaxWallUploadSize(corkel));
   }
 }

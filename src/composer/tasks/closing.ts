@@ -1,7 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
 import { __, N__ } from '@/i18n/runtime';
 import type { NotificationModule } from '@/ui';
-import { mustWaitToSave, wouldLoseContent } from '../contentRules';
+import { mustWaitToSave, losesContentOnClose } from '../contentRules';
 import { sendPost } from '../sentPosts';
 import {
   activateAutoPublish,
@@ -69,7 +69,7 @@ function getLengthError({ original, changes }: EditingPost): string | undefined 
 /** Returns whether the post can be closed. If something would be lost, asks the user first. */
 function* closeWithoutSaving(dependencies: PostModalDependencies, post: EditingPost) {
   const { cid, id } = post.original;
-  if (wouldLoseContent(post)) {
+  if (losesContentOnClose(post)) {
     const answer: 'discard' | 'keep' = yield call(dependencies.promptForUnsavedChanges);
     if (answer === 'keep') return false;
     yield put(discardPosts({ type: 'specific', cid }));

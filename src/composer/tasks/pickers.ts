@@ -10,7 +10,7 @@ import {
 import { call, put, select } from 'redux-saga/effects';
 import type { ContentPickerItemId } from '@/attachments/picker/contentPicker';
 import { pickDocument } from '@/attachments/pickDocument';
-import { describeFile, type PickedFile } from '@/attachments/uploadFile';
+import { toUploadFile, type PickedFile } from '@/attachments/uploadFile';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
 import { localFiles } from '@/platform/localFiles';
 import { isPickingMedia } from '../contentRules';
@@ -109,7 +109,7 @@ function* uploadPickedFile(
   try {
     const picked: PickedFile | undefined = yield call(pick);
     if (!picked) return;
-    const file: UploadFile = yield call(describeFile, picked);
+    const file: UploadFile = yield call(toUploadFile, picked);
     const post: EditingPost | undefined = yield select(selectPostPickingMedia);
     const cid: string | null = post ? post.original.cid : yield select(selectEditingPostCid);
     if (cid !== null) yield put(uploadAttachment.request({ cid, file }));

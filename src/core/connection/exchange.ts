@@ -36,7 +36,7 @@ export async function exchange<Result>(
   const timeout = new Promise<never>((_, reject) => {
     if (timeLimit === null) return;
     timer = setTimeout(() => {
-      reject(new NoResponseError('late'));
+      reject(new NoResponseError('timeout'));
       abort.abort();
     }, timeLimit);
   });

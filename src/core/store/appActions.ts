@@ -1,4 +1,4 @@
-import type { PasswordError } from '@/records/signInReplies';
+import type { CredentialsError } from '@/records/signInReplies';
 import type { LoginMode } from '../navigation/routes';
 import type { BoardLists, BoardRecord, StoredUser } from './appSlice';
 import type {
@@ -97,7 +97,7 @@ export const authenticateUser = (
   email: string,
   password: string,
   loginMode: LoginMode | undefined,
-  handleError: (reply: PasswordError) => void,
+  handleError: (reply: CredentialsError) => void,
 ) =>
   ({
     type: AUTHENTICATE_USER,
@@ -107,7 +107,7 @@ export const signupUser = (
   tenantId: number,
   email: string,
   password: string,
-  handleError: (reply: PasswordError) => void,
+  handleError: (reply: CredentialsError) => void,
 ) => ({ type: SIGN_UP_USER, payload: { tenantId, email, password, handleError } }) as const;
 export const authenticateApple = (payload: AppleSignIn) =>
   ({ type: AUTHENTICATE_APPLE, payload }) as const;

@@ -1,5 +1,5 @@
 import { useFormFactor } from '@/core/layout/useLayout';
-import { type Pages, usePaging } from '@/ui/lists/usePaging';
+import { type PagingState, usePaging } from '@/ui/lists/usePaging';
 import { DashboardWallsGrid } from './DashboardWallsGrid';
 import { DashboardWallsList } from './DashboardWallsList';
 import { ListFooter } from './ListMessages';
@@ -7,7 +7,7 @@ import type { WallsViewProps } from './listedWall';
 import type { MoreMenuProps } from './WallCard';
 
 type PagedWallsProps = WallsViewProps & {
-  pages: Pages;
+  pages: PagingState;
   /** The minimum width of a card. Like `moreMenuProps`, only used on tablets. */
   itemMinWidth?: number;
   moreMenuProps?: MoreMenuProps;

@@ -1,7 +1,7 @@
 import type { DashboardFolderId } from '@/api/accounts/dashboardNavigationState';
 import { getPagingProps } from '@/api/boards/useDashboardWalls';
 import { useSearchWalls } from '@/api/boards/useSearchWalls';
-import type { Pages } from '@/ui/lists/usePaging';
+import type { PagingState } from '@/ui/lists/usePaging';
 import type { ListedWall } from './listedWall';
 import { useDashboardWallsFilters } from './useDashboardWallsFilters';
 
@@ -11,7 +11,7 @@ type ListedWalls = {
   /** Undefined until the first page has loaded. */
   walls?: readonly ListedWall[];
   isLoading: boolean;
-  pages: Pages;
+  pages: PagingState;
   refresh: () => void;
 };
 

@@ -20,7 +20,7 @@ export function hasMemberKey(member: BoardMember, key: MemberKey): boolean {
   return member.email?.toLowerCase() === key.toLowerCase();
 }
 
-export const isSamePerson = (one: BoardMember, other: BoardMember): boolean =>
+export const isSameMember = (one: BoardMember, other: BoardMember): boolean =>
   hasMemberKey(one, getCollaboratorIdOrEmail(other)) ||
   hasMemberKey(other, getCollaboratorIdOrEmail(one)) ||
   Boolean(one.email && hasMemberKey(other, one.email));

@@ -9,7 +9,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { outOfReach } from '@/platform/outOfReach';
+import { getInertProps } from '@/platform/getInertProps';
 import { useTrackedScrollView } from '@/surface/lists/useTrackedScrollView';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { resolveHitSlop } from '@/ui/buttons/tappableArea';
@@ -168,7 +168,7 @@ function HeaderFollowButton({
   }));
   return (
     <Animated.View style={style} pointerEvents={isTouchable ? 'auto' : 'none'}>
-      <View {...outOfReach(!isTouchable)}>
+      <View {...getInertProps(!isTouchable)}>
         <FollowButton {...follow} scale="sm" />
       </View>
     </Animated.View>

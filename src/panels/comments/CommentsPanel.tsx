@@ -16,7 +16,7 @@ import Text from '@/ui/legacy/Text';
 import { parseMentionValue } from '@/ui/mentions/mentionValue';
 import { Image, View } from '@/ui/primitives';
 import { LoadFailure } from '@/ui/status/LoadFailure';
-import { writePlainText } from '@/ui/text/richText';
+import { textToHtml } from '@/ui/text/richText';
 import noCommentsPicture from '../../../assets/images/no_comments.png';
 import { CommentCell } from './CommentCell';
 import { CommentEditor } from './CommentEditor';
@@ -103,7 +103,7 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
         <CommentEditor
           user={user}
           value={parseMentionValue(draft.comment).plainText}
-          onChangeText={(text) => draft.setComment(writePlainText(text))}
+          onChangeText={(text) => draft.setComment(textToHtml(text))}
           isSubmitting={draft.isSending}
           submit={(body, onSent) =>
             changes.addComment(body, {

@@ -12,7 +12,7 @@ import { AccessPanelLayout } from '../access/AccessPanelLayout';
 import {
   getCollaboratorIdOrEmail,
   hasMemberKey,
-  isSamePerson,
+  isSameMember,
   type MemberKey,
 } from '../access/members';
 import type { LoadedWallAccess } from '../access/useWallAccess';
@@ -116,7 +116,7 @@ export function MembersPanel({
           contentContainerStyle={contentStyle}
           keyboardShouldPersistTaps="handled"
           data={searchResults?.filter(
-            (person) => !members.some((member) => isSamePerson(member, person)),
+            (person) => !members.some((member) => isSameMember(member, person)),
           )}
           keyExtractor={(person) => String(getCollaboratorIdOrEmail(person))}
           ItemSeparatorComponent={Divider}

@@ -1,5 +1,5 @@
 import type { BoardMember, WallAccessPermission } from '@/api/boards/access';
-import { hasMemberKey, isSamePerson, type MemberKey } from '../access/members';
+import { hasMemberKey, isSameMember, type MemberKey } from '../access/members';
 
 type MemberChanges = { permission: WallAccessPermission };
 
@@ -64,7 +64,7 @@ function change(
 
 /** Adds a member, unless the list already has one with the same ID or email address. */
 const add = (state: MembersState, collaborator: BoardMember) =>
-  currentMembers(state).some((member) => isSamePerson(member, collaborator))
+  currentMembers(state).some((member) => isSameMember(member, collaborator))
     ? state
     : withChanges(state, { added: [...state.changes.added, collaborator] });
 
@@ -103,6 +103,6 @@ export function mergeMemberChanges(
       const [, changes] = [...updated].find(([key]) => hasMemberKey(member, key)) ?? [];
       return { ...member, ...changes };
     });
-  const isNew = (member: BoardMember) => !kept.some((other) => isSamePerson(member, other));
+  const isNew = (member: BoardMember) => !kept.some((other) => isSameMember(member, other));
   return [...kept, ...added.filter(isNew)];
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import type { WallAccessPermission } from '@/api/boards/access';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { outOfReach } from '@/platform/outOfReach';
+import { getInertProps } from '@/platform/getInertProps';
 import { inputResetStyle } from '@/ui/fields/inputResetStyle';
 import { Switch } from '@/ui/fields/Switch';
 import { useFocusedState } from '@/ui/fields/useFocusedState';
@@ -55,7 +55,7 @@ export const PrivacyButton = ({
         <Text style={styles.info}>{infoText}</Text>
       </View>
       {/* The switch only shows the state, because the whole row is the button. */}
-      <View pointerEvents="none" {...outOfReach(true)}>
+      <View pointerEvents="none" {...getInertProps(true)}>
         <Switch {...switchColors} value={isSelected} />
       </View>
     </Pressable>

@@ -1,5 +1,5 @@
 import { useTranslation } from '@/i18n/IntlProvider';
-import { keepFocus } from '@/platform/keepFocus';
+import { keepFocusProps } from '@/platform/keepFocusProps';
 import { PlainButton } from '@/ui/buttons/PlainButton';
 import { type ClassName, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
@@ -37,7 +37,7 @@ export function FilterSectionHeader({
       </AppText>
       {data.some(({ isSelected }) => isSelected) && (
         <PlainButton
-          {...keepFocus}
+          {...keepFocusProps}
           testID={`reset-${group}-button`}
           title={__('Reset')}
           titleVariant={buttonVariant}

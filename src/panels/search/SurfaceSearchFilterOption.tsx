@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import { keepFocus } from '@/platform/keepFocus';
+import { keepFocusProps } from '@/platform/keepFocusProps';
 import { ListItem } from '@/ui/lists/ListItem';
 import { PressableHighlightListItem } from '@/ui/lists/PressableHighlightListItem';
 import { View } from '@/ui/primitives';
@@ -44,7 +44,7 @@ export function SurfaceSearchFilterOption({
       ]}
     >
       <PressableHighlightListItem
-        {...keepFocus}
+        {...keepFocusProps}
         testID={`filter-option-${title}`}
         accessibilityState={{ selected: isSelected }}
         style={({ pressed }) => [

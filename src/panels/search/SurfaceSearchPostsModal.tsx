@@ -11,8 +11,8 @@ import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { keyboardDismissProps } from '@/platform/keyboardDismissProps';
 import { useKeyboardPosition } from '@/platform/fieldKeyboard';
-import { keepFocus } from '@/platform/keepFocus';
-import { outOfReach } from '@/platform/outOfReach';
+import { keepFocusProps } from '@/platform/keepFocusProps';
+import { getInertProps } from '@/platform/getInertProps';
 import { FilterIconWithIndicator } from '@/surface/chrome/IconWithIndicator';
 import { SurfaceIconButton } from '@/surface/chrome/SurfaceIconButton';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -66,7 +66,7 @@ export function SurfaceSearchPostsModal(search: PostSearchPresenter) {
   }
   const doneButton = (
     <PlainButton
-      {...keepFocus}
+      {...keepFocusProps}
       testID="done-button"
       title={__('Done')}
       buttonStyle="primary"
@@ -80,7 +80,7 @@ export function SurfaceSearchPostsModal(search: PostSearchPresenter) {
       className="absolute inset-x-0 bottom-0 overflow-hidden"
       style={{ top: insets.top }}
       onLayout={measureAvailableHeight}
-      {...outOfReach(!visible)}
+      {...getInertProps(!visible)}
     >
       <Animated.View
         style={[
@@ -117,7 +117,7 @@ export function SurfaceSearchPostsModal(search: PostSearchPresenter) {
           </View>
         </View>
         <Animated.View style={[{ flex: 1 }, listStyle]}>
-          <View className="flex-1" {...outOfReach(!isExpanded)}>
+          <View className="flex-1" {...getInertProps(!isExpanded)}>
             <FilterList {...search} />
           </View>
         </Animated.View>
@@ -195,7 +195,7 @@ function FilterButton({ isFiltersActive, onPress }: PostSearchPresenter & { onPr
   const { __ } = useTranslation();
   return (
     <SurfaceIconButton
-      {...keepFocus}
+      {...keepFocusProps}
       testID="search-posts-filter-button"
       iconName="filter_outline"
       IconComponent={isFiltersActive ? <FilterIconWithIndicator /> : undefined}
@@ -213,7 +213,7 @@ function TopRow({ postCount = 0, isSearchActive, resetSearch, ...props }: TopRow
   return (
     <View className="flex-row-natural flex-wrap content-center items-center gap-x-4 gap-y-1 py-1.5 min-h-11">
       <IconButton
-        {...keepFocus}
+        {...keepFocusProps}
         testID="search-posts-collapse-filter-button"
         icon="disclosure_outline"
         buttonStyle="highlight"
@@ -227,7 +227,7 @@ function TopRow({ postCount = 0, isSearchActive, resetSearch, ...props }: TopRow
       </AppText>
       <View className="flex-row-natural flex-wrap flex-shrink items-center justify-end gap-x-4 gap-y-1 ms-auto">
         <PlainButton
-          {...keepFocus}
+          {...keepFocusProps}
           title={__('Reset all')}
           disabled={!isSearchActive}
           onPress={resetSearch}

@@ -9,7 +9,7 @@ import Animated, {
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
 import { useKeyboardPosition } from '@/platform/fieldKeyboard';
-import { keepFocus } from '@/platform/keepFocus';
+import { keepFocusProps } from '@/platform/keepFocusProps';
 import { FilterIconWithIndicator } from '@/surface/chrome/IconWithIndicator';
 import {
   SEARCH_POST_BUTTON_END_POSITION,
@@ -131,7 +131,7 @@ function FilterToggle({ query, isFiltersActive, isExpanded, onPress }: FilterTog
         <View className="w-hairline self-stretch bg-dark-text-400 dark:bg-light-text-400" />
       )}
       <Pressable
-        {...keepFocus}
+        {...keepFocusProps}
         accessibilityRole="button"
         accessibilityLabel={__('Filter')}
         accessibilityState={{ expanded: isExpanded }}
@@ -166,7 +166,7 @@ function FilterList({
       keyExtractor={({ key }) => `${key}`}
       ListHeaderComponent={
         <PlainButton
-          {...keepFocus}
+          {...keepFocusProps}
           title={__('Reset search and filters')}
           titleVariant="body-xs-bold"
           disabled={!isSearchActive}

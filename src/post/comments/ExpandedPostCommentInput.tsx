@@ -3,7 +3,7 @@ import Animated, { useAnimatedStyle, useSharedValue } from 'react-native-reanima
 import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { showMessage } from '@/core/requests/alerts';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { outOfReach } from '@/platform/outOfReach';
+import { getInertProps } from '@/platform/getInertProps';
 import type {
   AddWishCommentPayload,
   AddWishCommentPayloadV5,
@@ -134,7 +134,7 @@ function SubmitSlot({ isShown, children }: { isShown: boolean; children: ReactNo
   }));
   return (
     <Animated.View style={[tailwind('items-end'), slotStyle]}>
-      <View {...outOfReach(!isShown)}>{children}</View>
+      <View {...getInertProps(!isShown)}>{children}</View>
     </Animated.View>
   );
 }

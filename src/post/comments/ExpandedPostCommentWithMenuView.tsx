@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { useFormFactor } from '@/core/layout/useLayout';
-import { outOfReach } from '@/platform/outOfReach';
+import { getInertProps } from '@/platform/getInertProps';
 import { createAlertModule } from '@/ui/dialogs/createAlertModule';
 import { dismissParentModalWithDelay } from '@/ui/dialogs/dismissParentModalWithDelay';
 import type { ModalHandle } from '@/ui/dialogs/withModal';
@@ -78,7 +78,7 @@ function PhoneComment(props: CommentWithMenuProps) {
           </>
         }
       >
-        <View {...outOfReach(editing.isEditing)}>
+        <View {...getInertProps(editing.isEditing)}>
           <ExpandedPostCommentMoreMenu
             onPressEdit={editing.beginEditing}
             onPressDelete={() => editing.askToDelete(hideMoreMenu)}

@@ -21,7 +21,7 @@ import Animated, {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
-import { outOfReach } from '@/platform/outOfReach';
+import { getInertProps } from '@/platform/getInertProps';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
 import type { MentionValue } from '@/ui/mentions/mentionValue';
 import { View } from '@/ui/primitives';
@@ -195,7 +195,7 @@ function PinnedBar({ expansionAnim, children }: PinnedBarProps) {
       pointerEvents={isHidden ? 'none' : 'auto'}
       style={[tailwind('bg-light-ui dark:bg-dark-ui'), barStyle]}
     >
-      <View {...outOfReach(isHidden)}>{children}</View>
+      <View {...getInertProps(isHidden)}>{children}</View>
     </Animated.View>
   );
 }

@@ -3,7 +3,7 @@ import type {
   AddWishCommentPayloadV5,
 } from '@/surface/responses/commentRequests';
 import { parseMentionValue, type MentionValue } from '@/ui/mentions/mentionValue';
-import { writePlainText } from '@/ui/text/richText';
+import { textToHtml } from '@/ui/text/richText';
 import type { PostComment } from '../presenter/expandedPost';
 
 type CommentDraft = { wishId: number; comment: MentionValue };
@@ -31,4 +31,4 @@ export function createCommentPayload(
 
 /** Returns the text of a comment for editing. Older comments have only plain text. */
 export const getEditableValue = ({ htmlBody, body }: PostComment): MentionValue =>
-  htmlBody ?? writePlainText(body);
+  htmlBody ?? textToHtml(body);

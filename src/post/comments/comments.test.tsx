@@ -10,7 +10,7 @@ import {
   keepDraftUntilSent,
 } from '@/surface/responses/commentDrafts';
 import { parseMentionValue } from '@/ui/mentions/mentionValue';
-import { writeMention, writePlainText } from '@/ui/text/richText';
+import { mentionToHtml, textToHtml } from '@/ui/text/richText';
 import { createCommentPayload, getEditableValue } from './commentPayload';
 import { ExpandedPostCommentInput } from './ExpandedPostCommentInput';
 
@@ -26,7 +26,7 @@ const ann = {
 const sentence = 'a < b & <b>c</b>';
 
 describe('the payload of a comment', () => {
-  const comment = `Hello ${writeMention(ann)}, ${writePlainText(sentence)}`;
+  const comment = `Hello ${mentionToHtml(ann)}, ${textToHtml(sentence)}`;
 
   it('contains its HTML', () => {
     const payload = createCommentPayload(

@@ -1,4 +1,4 @@
-import { whileSamePerson } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileHere';
 import type { Reaction } from '@/surface/responses/reactions';
 import { useSurfaceReactionOperations } from '@/surface/responses/useSurfaceReactionOperations';
 import { findOwnReaction, type ReactionKey } from './currentPost';
@@ -23,6 +23,6 @@ export function useOwnReaction({ reactions, ...key }: ReactionKey & { reactions:
   return {
     ownValue: own?.value ?? null,
     /** Rejects if the service refuses. The post shows the new value when the board's web page reports it. */
-    setOwnValue: (value: number | null) => whileSamePerson(send(value)),
+    setOwnValue: (value: number | null) => whileSameUser(send(value)),
   };
 }

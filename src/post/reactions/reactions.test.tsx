@@ -29,7 +29,7 @@ it.each([
 const mockRequest = jest.fn();
 const mockClient = { request: (_request: unknown, props: object) => mockRequest(props) };
 jest.mock('@/core/rest/ApiClientProvider', () => ({ useApiClient: () => mockClient }));
-jest.mock('@/core/whileHere', () => ({ whileSamePerson: (promise: unknown) => promise }));
+jest.mock('@/core/whileHere', () => ({ whileSameUser: (promise: unknown) => promise }));
 
 const mine = { id: 70, wishId: 5, userId: 1, updatedAt: '' };
 const others = { ...mine, id: 71, userId: 2 };

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { outOfReach } from '@/platform/outOfReach';
+import { getInertProps } from '@/platform/getInertProps';
 import { useReanimatedKeyboardHeight } from '@/ui/motion/useReanimatedKeyboardHeight';
 import { View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
@@ -43,7 +43,7 @@ export function PostSidePanel({ tabletPanelAnim, isOpen, composer, children }: P
           paddingTop: insets.top + HEADER_HEIGHT,
           paddingRight: insets.right,
         }}
-        {...outOfReach(!isOpen)}
+        {...getInertProps(!isOpen)}
       >
         <View className="flex-1">{children}</View>
         {composer}

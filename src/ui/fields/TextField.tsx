@@ -15,7 +15,7 @@ import {
 } from 'react-native';
 import { isReactElement } from '@/core/isReactElement';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { keepFocus } from '@/platform/keepFocus';
+import { keepFocusProps } from '@/platform/keepFocusProps';
 import { focusField } from '@/platform/keyboard';
 import { PressableOpacity } from '../buttons/PressableOpacity';
 import { Icon } from '../icons/Icon';
@@ -218,7 +218,7 @@ function ClearButton({ title, variant, ...props }: ClearButtonProps) {
       accessibilityRole="button"
       accessibilityLabel={title ?? __('Clear text')}
       hitSlop={7}
-      {...keepFocus}
+      {...keepFocusProps}
       {...props}
     >
       {title ? (

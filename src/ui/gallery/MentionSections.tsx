@@ -5,7 +5,7 @@ import { parseMentionValue } from '../mentions/mentionValue';
 import { View } from '../primitives';
 import { AppText } from '../text/AppText';
 import { InlineHtmlText } from '../text/InlineHtmlText';
-import { writeMention } from '../text/richText';
+import { mentionToHtml } from '../text/richText';
 import { Section } from './Section';
 
 const ann = {
@@ -22,7 +22,7 @@ const marks = [
   '<a href="https://corkel.test">linked</a>',
 ].join(', ');
 const lists = [
-  `<p>For ${writeMention(ann)}:</p><ol><li>Ink</li><li>Pens<ul><li>red</li></ul></li></ol>`,
+  `<p>For ${mentionToHtml(ann)}:</p><ol><li>Ink</li><li>Pens<ul><li>red</li></ul></li></ol>`,
   '<blockquote>To be, or not to be</blockquote><pre>let x = 1;</pre><p>The end.</p>',
 ].join('');
 
@@ -42,7 +42,7 @@ export const MentionSections = () => (
 
 function Comment({ label, multiline }: { label: string; multiline?: boolean }) {
   const input = useRef<MentionInputHandle>(null);
-  const [value, setValue] = useState(`Ask ${writeMention(ann)} about <b>it`);
+  const [value, setValue] = useState(`Ask ${mentionToHtml(ann)} about <b>it`);
   const [selection, setSelection] = useState({ start: 0, end: 0 });
   const [query, setQuery] = useState<string>();
   const { parts, plainText } = parseMentionValue(value);

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 
-export type Pages = {
+export type PagingState = {
   rowCount: number;
   hasMore: boolean;
   isFetching: boolean;
@@ -23,7 +23,7 @@ const scrollEventGap = 200;
  * user has to retry, by scrolling on or with a button.
  */
 export function usePaging(
-  { rowCount, hasMore, isFetching, hasFailed, fetchMore }: Pages,
+  { rowCount, hasMore, isFetching, hasFailed, fetchMore }: PagingState,
   screenful = rowsPerScreen,
 ) {
   const [rowCountAtEnd, setRowCountAtEnd] = useState(0);

@@ -1,4 +1,4 @@
-import { writeMention } from '../text/richText';
+import { mentionToHtml } from '../text/richText';
 import {
   generateValueFromPartsAndChangedText,
   generateValueWithAddedSuggestion,
@@ -34,12 +34,12 @@ it.each(['a < b & <b>c</b>', '&amp; "quoted"', 'two\n\nlines\n', ' blanks  ', ''
 );
 
 it('keeps a name that contains quotes and tags', () => {
-  const { parts, plainText } = parseMentionValue(`Hi ${writeMention(quoted)}!`);
+  const { parts, plainText } = parseMentionValue(`Hi ${mentionToHtml(quoted)}!`);
   expect(plainText).toBe('Hi Ann "<b>" & Co!');
   expect(parts[1]).toMatchObject({ position: { start: 3, end: 17 }, data: quoted });
 });
 
-const A = writeMention(ann);
+const A = mentionToHtml(ann);
 it.each([
   ['typing before a mention', `x ${A}`, 'xy Ann', [['Ann', 3, 6]]],
   ['typing the first letter of a mention before it', A, 'AAnn', [['Ann', 1, 4]]],

@@ -1,4 +1,4 @@
-import { parseRichText, writeMention, writePlainText, type Mention } from '../text/richText';
+import { parseRichText, mentionToHtml, textToHtml, type Mention } from '../text/richText';
 
 /** The HTML of a comment that is being written, as sent to the service. Typed text is escaped. */
 export type MentionValue = string;
@@ -96,7 +96,7 @@ export function generateValueWithAddedSuggestion({
   const rest = plainText.slice(selection.end);
   const needsSpace = /^($|[\p{L}\p{N}])/u.test(rest);
   const name = suggestion.mentioneeDisplayName + (needsSpace ? ' ' : '');
-  const mention = { start, end, html: writeMention(suggestion) };
+  const mention = { start, end, html: mentionToHtml(suggestion) };
   return createValue(
     plainText.slice(0, start) + name + rest,
     parts,
@@ -125,8 +125,8 @@ function createValue(
   let value = '';
   let end = 0;
   for (const mention of mentions) {
-    value += writePlainText(text.slice(end, mention.start)) + mention.html;
+    value += textToHtml(text.slice(end, mention.start)) + mention.html;
     end = mention.end;
   }
-  return value + writePlainText(text.slice(end));
+  return value + textToHtml(text.slice(end));
 }

@@ -148,9 +148,9 @@ export const escapeHtml = (text: string) =>
   text.replace(/[&<>"]/g, (character) => entities[character]!);
 
 /** Returns HTML that shows exactly this text. */
-export const writePlainText = (text: string) => escapeHtml(text).replaceAll('\n', '<br>');
+export const textToHtml = (text: string) => escapeHtml(text).replaceAll('\n', '<br>');
 
-export function writeMention(mention: Mention): string {
+export function mentionToHtml(mention: Mention): string {
   const attributes = Object.entries({
     'data-mention-type': mention.mentionType,
     'data-mentionee-id': mention.mentioneeId,

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { keepFocus } from '@/platform/keepFocus';
+import { keepFocusProps } from '@/platform/keepFocusProps';
 import { PlainButton } from '@/ui/buttons/PlainButton';
 import { TextField, type TextFieldHandle, type TextFieldProps } from '@/ui/fields/TextField';
 import { View } from '@/ui/primitives';
@@ -76,7 +76,7 @@ export function LabeledFormField({
         </AppText>
         {(isFocused || !shouldSubmitOnBlur) && shouldShowDone && (
           <PlainButton
-            {...keepFocus}
+            {...keepFocusProps}
             title={buttonLabel}
             titleVariant="body-sm-bold"
             buttonStyle="primary"

@@ -1,5 +1,5 @@
 import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
-import { outOfReach } from '@/platform/outOfReach';
+import { getInertProps } from '@/platform/getInertProps';
 import { Switch } from '@/ui/fields/Switch';
 import { View } from '@/ui/primitives';
 import { BaseMenuItem } from './BaseMenuItem';
@@ -47,7 +47,7 @@ export function SwitchMenuItem({
         extraSubtitleStyle: extraDescriptionStyle,
         // This switch only shows the state. The row itself handles taps, and is the switch for screen readers.
         TrailingContent: (
-          <View {...outOfReach(true)} pointerEvents="none">
+          <View {...getInertProps(true)} pointerEvents="none">
             <Switch value={value} disabled={disabled} />
           </View>
         ),

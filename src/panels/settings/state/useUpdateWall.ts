@@ -7,7 +7,7 @@ import {
 } from '@/api/boards/wall';
 import { Refusal, refusalOf } from '@/core/refusal';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
-import { whileSamePerson } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileHere';
 import type { Wall } from '@/records/Wall';
 import { queueBoardChange } from '@/surface/settings/queueBoardChange';
 import {
@@ -50,6 +50,6 @@ export function useUpdateWall(board: KnownWall) {
 
   /** Saves the changes. Resolves to the board as the service has saved it. */
   const updateWall = (changes: WallChanges) =>
-    whileSamePerson(queueBoardChange(wallId, () => update(changes)));
+    whileSameUser(queueBoardChange(wallId, () => update(changes)));
   return { updateWall };
 }

@@ -2,7 +2,7 @@ import type { ImagePickerAsset } from 'expo-image-picker';
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { getMaxWallUploadSize } from '@/api/boards/uploadLimit';
 import { upload } from '@/attachments/upload';
-import { describeFile } from '@/attachments/uploadFile';
+import { toUploadFile } from '@/attachments/uploadFile';
 import type { BaseUploadJob } from '@/attachments/uploader/BaseUploadJob';
 import { failureText } from '@/core/failureText';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -29,7 +29,7 @@ export function useUploadMedia({ uploadLimit, showAlert }: UploadMediaOptions) {
 
   const uploadMedia: UploadMedia = async (picture) => {
     try {
-      const file = await describeFile({
+      const file = await toUploadFile({
         ...picture,
         name: picture.fileName,
         size: picture.fileSize,

@@ -3,7 +3,7 @@
  * its native view. Otherwise, Android would remove and reinsert all of its content at each change: web pages would
  * flicker, and text fields would lose the focus.
  */
-export const outOfReach = (isInert: boolean): object => ({
+export const getInertProps = (isInert: boolean): object => ({
   'aria-hidden': isInert,
   collapsable: false,
 });

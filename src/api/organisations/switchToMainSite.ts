@@ -3,7 +3,7 @@ import { getStore } from '@/core/store/store';
 import { resetToNativeTenant } from './useMutableConnectionConfig';
 
 /** Clears the selected organisation, so that all further requests go to the main site. */
-export function leaveOrganisation() {
+export function switchToMainSite() {
   const { dispatch } = getStore();
   dispatch(clearTenantedHostName());
   dispatch(clearHostName());

@@ -1,7 +1,7 @@
 import { getFocusedElement } from './windowRef.web';
 
 /** Also sets `inert`, because `aria-hidden` alone doesn't stop the Tab key. */
-export const outOfReach = (isInert: boolean): object => ({
+export const getInertProps = (isInert: boolean): object => ({
   'aria-hidden': isInert,
   ref: (view: Element | null) => void (view && setInert(view, isInert)),
 });
