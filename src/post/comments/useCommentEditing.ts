@@ -1,7 +1,7 @@
 import { type Dispatch, type SetStateAction, useState } from 'react';
 import { showMessage } from '@/core/requests/alerts';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { refusedEdits } from '@/surface/responses/commentDrafts';
+import { unsavedEdits } from '@/surface/responses/commentDrafts';
 import type { AlertModule } from '@/ui/dialogs/createAlertModule';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
 import { warningSign } from '@/ui/dialogs/warningSign';
@@ -37,18 +37,21 @@ export function useCommentEditing(
   // The user may already be editing another comment when the response arrives, so stop editing only if it's still this
   // one.
   function endEditing() {
-    refusedEdits.delete(comment.id);
+    unsavedEdits.delete(comment.id);
     setEditingCommentId((id) => (id === comment.id ? undefined : id));
   }
 
   return {
     editingCommentBody,
-    setEditingCommentBody,
+    setEditingCommentBody(body: MentionValue) {
+      unsavedEdits.set(comment.id, body);
+      setEditingCommentBody(body);
+    },
     isEditing: editingCommentId === comment.id,
     isUpdating,
 
     beginEditing() {
-      setEditingCommentBody(refusedEdits.get(comment.id) ?? getEditableValue(comment));
+      setEditingCommentBody(unsavedEdits.get(comment.id) ?? getEditableValue(comment));
       setEditingCommentId(comment.id);
     },
     endEditing,
@@ -63,8 +66,7 @@ export function useCommentEditing(
         },
         onFailure(failure) {
           setIsUpdating(false);
-          // The post may be closed by now, so keep the text for another try and show a system alert.
-          refusedEdits.set(comment.id, editingCommentBody);
+          // The post may be closed by now, so show a system alert.
           void showMessage(failure);
         },
       });
