@@ -142,6 +142,15 @@ it.each([app.clearToken, app.masterReset])(
   },
 );
 
+it('clears the token when the user signs out, even if the secure store cannot read it', async () => {
+  const { dispatch } = startSignInTask(watchUserSaga, {});
+  secureStore.token = 'old';
+  secureStore.read.mockRejectedValue(new Error('locked'));
+  dispatch(app.clearToken());
+  await settle();
+  expect(secureStore.token).toBeNull();
+});
+
 it('signs in even if the secure store fails, and stores the next token', async () => {
   const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': ada });
   secureStore.read.mockRejectedValueOnce(new Error('locked'));

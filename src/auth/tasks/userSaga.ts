@@ -114,7 +114,8 @@ function* writeNewTokenToSecureStorage({ payload }: ReturnType<typeof app.setTok
 }
 
 function* clearTokenFromSecureStorage() {
-  const stored: string | null = yield call(RNSecureStorage.getToken);
+  // Also clear a token that can't be read now. Otherwise, a later launch could read it and sign the user in again.
+  const stored: string | null = yield call(() => RNSecureStorage.getToken().catch(() => ''));
   if (stored !== null) yield call(RNSecureStorage.clearToken);
 }
 
