@@ -42,7 +42,7 @@ export async function handleLink(text: string): Promise<void> {
   try {
     const token = devModeConfigurator.devModeEnabled && getSupportToken(text);
     if (token) {
-      const { logInAsUser } = await import('./logInAsUser');
+      const { logInAsUser } = await import('./supportLogin');
       await logInAsUser(token);
     } else {
       const router = import('./linkRouter');

@@ -9,7 +9,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
 import { ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { LabeledFormField } from '../LabeledFormField';
+import { LabeledFormField } from '../AccountFormField';
 import { serverToCustomServer, withStagingHeaders } from './customServers';
 import { ServerCodeScanner } from './ServerCodeScanner';
 import { ServerHeaderList } from './ServerHeaderList';

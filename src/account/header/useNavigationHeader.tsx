@@ -1,6 +1,6 @@
 import { type ReactElement, useLayoutEffect, useState } from 'react';
 import { useRootNavigation } from '@/core/navigation/service';
-import { NavigationHeader } from './NavigationHeader';
+import { NavigationHeader } from './AccountHeader';
 
 /** Replaces the screen's header. Without a title, the header is hidden until `showHeader` is called. */
 export function useNavigationHeader(title = '') {

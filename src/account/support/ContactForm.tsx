@@ -13,7 +13,7 @@ import type { TextFieldHandle } from '@/ui/fields/TextField';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { getTextStyle } from '@/ui/text/textStyles';
-import { LabeledFormField } from '../LabeledFormField';
+import { LabeledFormField } from '../AccountFormField';
 import {
   allContactSupportCategories,
   useContactSupportCategoryDisplayString,

@@ -21,7 +21,7 @@ import { pickContentItem, setBodyFocused } from '../store/actions';
 import { usePostModalContext } from '../store/PostModalStore';
 import { useEditingPost } from '../useEditingPost';
 import { PollBuilderPreview } from './PollBuilderPreview';
-import { PostAttachmentView } from './PostAttachmentView';
+import { PostAttachmentView } from './AttachmentEditor';
 import { TextEditor, type TextEditorHandle } from './TextEditor';
 import { useCaretScrolling } from './useCaretScrolling';
 

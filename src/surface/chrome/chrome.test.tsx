@@ -4,7 +4,7 @@ import { Dimensions, Text } from 'react-native';
 import * as layout from '@/core/layout/useLayout';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import { SurfaceHeader, type SurfaceHeaderHandle } from './SurfaceHeader';
-import { SurfaceTabBar } from './SurfaceTabBar';
+import { SurfaceTabBar } from './NativeTabBar';
 
 const mockDevice = (formFactor: 'mobile' | 'tablet', orientation: 'portrait' | 'landscape') =>
   jest.spyOn(layout, 'useLayout').mockReturnValue({
