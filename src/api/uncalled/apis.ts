@@ -39,7 +39,7 @@ import { fetchSharedCollectionsOrError } from '../folders/sharedCollections';
 import { deleteFolder, renameFolder } from '../folders/folders';
 import { fetchUserPermissions } from '../people/userPermissions';
 import { fetchLink } from './linkRequests';
-import { searchTavermund } from './mediaSearch';
+import { searchTavermund } from './mediaRequests';
 import { ping } from '../ping';
 import { updateUserInfo } from '../people/updateUserInfo';
 import { submitContactForm } from '../accounts/contactForm';
