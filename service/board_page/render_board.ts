@@ -102,7 +102,7 @@ export function renderBoard() {
   document.body.style.setProperty('--below', `${page.bottomPadding}px`);
 
   const head = document.getElementById('head')!;
-  // Inside the app, the app's own header shows the title and description. This heading is then only for screen readers.
+  // Inside the app, the app's own header shows the title and description, so this heading is only for screen readers.
   head.innerHTML = html`<h1>${title}</h1>
     ${!isInApp && html`<p>${description}</p>`}`.text;
   head.classList.toggle('unseen', isInApp);

@@ -71,7 +71,7 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
         injectedJavaScript={fitToScreenScript}
         onError={({ nativeEvent: { url } }) => {
           handleRedirect(url);
-          // The redirect URL may fail to load, which isn't an error.
+          // The redirect URL doesn't need to load, so ignore its failure.
           setHasFailed(AzureAuth.getCodeFromUrl(url, state) === null);
         }}
         onShouldStartLoadWithRequest={({ url }) => {
