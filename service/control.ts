@@ -40,7 +40,7 @@ const matches = (pattern: string | undefined, text: string) =>
   pattern === undefined ||
   new RegExp(`^${pattern.replace(/[.+?^$(){}|[\]\\]/g, '\\$&').replaceAll('*', '.*')}$`).test(text);
 
-/** Lets tests control a running service. */
+/** Lets tests read the logged requests, cause faults and change settings while the service is running. */
 export class Control {
   log: LoggedRequest[] = [];
   pingStatus = 200;

@@ -48,7 +48,7 @@ const commands: Record<string, (data: any) => void | Promise<void>> = {
     sendToApp('open_map_location_picker');
   },
   map_location_picked({ location, name }) {
-    // The app sends this message a second time, without a location, when the picker closes.
+    // When the picker closes, the app sends this message again without a location, so don't change the post.
     if (location && relocatingPostId !== undefined) {
       const location_point = { latitude: location.lat, longitude: location.lng };
       changePost(relocatingPostId, { location_name: name, location_point });

@@ -48,7 +48,7 @@ export async function restoreOpenScreens(userId: StoredUser['id']) {
   if (!saved || saved.userId !== userId) return;
   const { screens, link } = saved;
   const opened = await waitForDashboard();
-  // Keep the screen that a newer link has already opened after the sign-in.
+  // If a link has already opened another screen after the sign-in, keep that screen.
   if (opened.some(isRestorable)) return;
   if (screens.length > 0) {
     const routes = screens.some(isHome) ? screens : [opened[0]!, ...screens];

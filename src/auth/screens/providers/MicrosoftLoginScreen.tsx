@@ -78,7 +78,7 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
           handleRedirect(url);
           return !url.startsWith(AzureAuth.authRedirectUri);
         }}
-        // Android doesn't call `onShouldStartLoadWithRequest` for a redirect after a form.
+        // Android doesn't call `onShouldStartLoadWithRequest` for a redirect after a form, so check the URL here, too.
         onLoadStart={({ nativeEvent }) => handleRedirect(nativeEvent.url)}
       />
       {hasFailed && (
