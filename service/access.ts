@@ -16,7 +16,7 @@ export function requireUser(data: Data, request: ServiceRequest): User {
   return user;
 }
 
-/** The rights in ascending order, with the numbers that represent them in the service's replies. */
+/** The numbers that represent the rights in the service's replies. A higher right includes all lower ones. */
 export const rightBits: Record<Right, number> = {
   none: 0,
   read: 1,
@@ -27,7 +27,7 @@ export const rightBits: Record<Right, number> = {
 
 const getHigherRight = (a: Right, b: Right): Right => (rightBits[a] > rightBits[b] ? a : b);
 
-/** Returns the right that the board's privacy setting gives to this user, or "none" if they can't open the board. */
+/** Returns the right that a user has without being a collaborator. It depends on the board's privacy setting. */
 function getRightFromPrivacy(
   data: Data,
   { access, tenantId, libraryId }: Board,
@@ -74,7 +74,8 @@ export function needsApproval(data: Data, board: Board, user?: User): boolean {
 }
 
 /**
- * Whether a post is scheduled for later or needs approval. Only its author and the board's editors can see such a post.
+ * Whether a post is scheduled for later or still needs approval. Until then, only its author and the board's editors
+ * can see it.
  */
 export const isAwaitingPublication = ({ content }: Post) =>
   !content.published || Date.parse(content.scheduled_at ?? '') > Date.now();
@@ -82,7 +83,7 @@ export const isAwaitingPublication = ({ content }: Post) =>
 export const canSeePost = (data: Data, board: Board, post: Post, user?: User) =>
   !isAwaitingPublication(post) || post.authorId === user?.id || hasRight(data, board, 'edit', user);
 
-/** Refuses the request if the board doesn't exist, or if the user doesn't have the right. */
+/** Returns the board. Refuses the request if the board doesn't exist or the user doesn't have the right. */
 export function requireBoard(
   data: Data,
   request: ServiceRequest,

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 
-// The app is built with the same files, so both sides use the same hosts, IDs and secrets.
+// Read the same files as the app's build, so that the app and the service use the same hosts, IDs and secrets.
 for (const name of ['.env.local', '.env']) {
   const file = path.join(__dirname, '..', name);
   if (existsSync(file)) process.loadEnvFile(file);
@@ -24,7 +24,7 @@ export const staticHost = value('STATIC_HOST');
 export const mediaHost = value('MEDIA_HOST');
 export const mapsHost = value('MAPS_HOST');
 
-/** The client IDs of the app's registered builds. Only these can sign users in. */
+/** The client IDs of the app's official builds. No other app can sign users in. */
 export const appIds = [value('APP_ID_ANDROID'), value('APP_ID_IOS')];
 export const appSecret = value('APP_SECRET');
 export const googleSignature = value('GOOGLE_OAUTH_SIGNATURE');

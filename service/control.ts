@@ -23,11 +23,11 @@ export type Fault = {
   redirect?: string;
   /** How long to wait before handling the request, in milliseconds. */
   delay?: number;
-  /** Delays the request until this promise resolves. */
+  /** The request isn't handled until this promise resolves. */
   until?: Promise<unknown>;
   /**
-   * Closes the connection without a reply. With "request", the service doesn't handle the request. With "reply", it
-   * does.
+   * With "request", closes the connection without handling the request. With "reply", handles the request, but then
+   * closes the connection without sending a reply.
    */
   drop?: 'request' | 'reply';
   /** Whether only the first half of an uploaded chunk arrives. */
@@ -40,7 +40,7 @@ const matches = (pattern: string | undefined, text: string) =>
   pattern === undefined ||
   new RegExp(`^${pattern.replace(/[.+?^$(){}|[\]\\]/g, '\\$&').replaceAll('*', '.*')}$`).test(text);
 
-/** Lets tests control a running service. */
+/** Lets tests read the logged requests, cause faults and change settings while the service is running. */
 export class Control {
   log: LoggedRequest[] = [];
   pingStatus = 200;

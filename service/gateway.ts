@@ -29,8 +29,8 @@ async function callRoute(router: Router, request: ServiceRequest): Promise<Reply
 }
 
 /**
- * Headers that are set by the browser or contain the app's version. Any other header may be secret, for example an
- * access token, or a header that the app adds for a certain server.
+ * The headers that a third-party host may receive after a redirect. All others could be secret, such as an access
+ * token.
  */
 const harmlessHeaders =
   /^(accept|cache|connection|content|cookie|host|if|kv-mobile|origin|pragma|range|referer|sec|user-agent|x-application-agent)/;
@@ -65,8 +65,8 @@ export class Gateway {
     const origin = `http://${message.headers.host}`;
     const { searchParams: query } = new URL(message.url ?? '/', origin);
     const headers = this.webViews.headersOf(message);
-    // Behind the gateway, all hosts have the same origin, so the browser sends all headers again after a redirect. A
-    // device would drop the secret ones.
+    // After a redirect to a third-party host, remove the secret headers, as a device would. The browser sends them
+    // again, because behind the gateway all hosts have the same origin.
     if (this.pendingRedirects.delete(message.url ?? '')) removeSecretHeaders(headers);
 
     let body = await readBody(message);

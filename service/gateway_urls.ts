@@ -25,9 +25,8 @@ export function getRequestTarget(message: IncomingMessage) {
   const [, host, path] = served.exec(pathname) ?? [];
   if (host) return { host: host.toLowerCase(), path: path || '/' };
 
-  // If one of the service's pages requests a URL that starts with "/", the URL lacks the gateway's prefix with the
-  // host. Use the host of the page instead. Don't do this when the browser opens a new page, because sign-in pages
-  // return to the app this way.
+  // When one of the service's pages requests a URL such as "/uploads", the gateway's prefix with the host is missing.
+  // Use the page's own host, but not for links to other pages, because sign-in pages return to the app this way.
   const lostHost = message.headers['sec-fetch-dest'] !== 'document' && getReferrerHost(message);
   return lostHost ? { host: lostHost, path: pathname } : undefined;
 }

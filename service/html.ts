@@ -57,7 +57,7 @@ const style = new Html(`
   [role=alert] { margin: 16px 0 0; color: var(--wrong); font-weight: 600 }
 `);
 
-/** The service's logo: a note with a pin. */
+/** Shows a note with a pin. */
 export const appLogo = html`<rect x="4" y="8" width="36" height="32" rx="9" fill="#ffd166" />
   <path d="M11 22h22M11 30h14" stroke="#7a4b00" stroke-width="3" stroke-linecap="round" />
   <circle cx="22" cy="9" r="6" fill="#d6336c" />`;

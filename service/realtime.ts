@@ -20,7 +20,7 @@ export type Message = {
    * user must not receive the message.
    */
   payloadFor: (reader?: User) => unknown;
-  /** Set if only this user receives the message. */
+  /** If set, only this user receives the message. */
   userId?: number;
 };
 
@@ -94,7 +94,7 @@ export class Realtime {
     for (const socket of this.sockets.clients) socket.terminate();
   }
 
-  /** Sends a text over all connections, even if it isn't a valid message. */
+  /** Sends any text over all connections, so that tests can send invalid messages. */
   sendToAll(text: string) {
     for (const socket of this.sockets.clients) socket.send(text);
   }
@@ -127,8 +127,8 @@ export class Realtime {
   }
 
   /**
-   * Sends the current sections and posts in several messages, beginning with the first posts of each section. The last
-   * message has a number, because the client then has all changes up to this number.
+   * Sends the current sections and posts in several messages, beginning with the first posts of each section. Only the
+   * last message contains a number, because the client then has all changes up to this number.
    */
   private async sendPosts(listener: Listener, number: number) {
     const { data } = this;

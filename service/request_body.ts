@@ -28,7 +28,7 @@ export async function readBody(message: IncomingMessage): Promise<unknown> {
   if (type.includes('multipart/form-data')) {
     try {
       const response = new Response(new Uint8Array(body), { headers: { 'content-type': type } });
-      // React Native's type for FormData, which hides Node's here, isn't iterable.
+      // Convert the type, because React Native's `FormData` type replaces Node's here and isn't iterable.
       const form = (await response.formData()) as unknown as Iterable<[string, unknown]>;
       return Object.fromEntries(form);
     } catch {

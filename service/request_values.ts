@@ -20,7 +20,9 @@ export function getChoiceParam<Choice extends string>(
   return choice;
 }
 
-/** Refuses the request if the field has another type, because the real service is just as strict. */
+/**
+ * Returns a field of the request's body. Refuses a value of any other type, because the real service is just as strict.
+ */
 export function getBodyField<Type extends 'string' | 'number'>(
   { body }: ServiceRequest,
   name: string,

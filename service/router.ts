@@ -7,9 +7,9 @@ export type ServiceRequest = {
   path: string;
   query: URLSearchParams;
   headers: IncomingHttpHeaders;
-  /** Parsed JSON, an object for a form (with its files as `File`), or else text or bytes. */
+  /** The parsed JSON or form, or the text or bytes of any other body. Files in a form are `File` objects. */
   body: any;
-  /** The values of the named parts in the route's pattern. */
+  /** The values of the placeholders in the route's pattern, such as `id` in "/walls/{id}". */
   params: Record<string, string>;
   /** The gateway's own origin, from which the browser app is also loaded. */
   origin: string;

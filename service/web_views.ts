@@ -37,7 +37,7 @@ export class WebViews {
     return { 'set-cookie': `${browserCookieName}=${browser}; Path=/; HttpOnly; SameSite=Strict` };
   }
 
-  /** Returns the headers that a native web view would have sent with this request. */
+  /** Returns the headers that a native web view would send with this request. */
   headersOf(message: IncomingMessage): IncomingHttpHeaders {
     const { cookie, ...headers } = message.headers;
     if (!isPageRequest(message)) return headers;

@@ -60,7 +60,9 @@ function renderPoll({ question, poll_choices: choices }: Poll): Html {
   </div>`;
 }
 
-/** Tells the app to open a link, and what kind of content it leads to. */
+/**
+ * Asks the app to open a link. The app itself shows boards, documents and photos, and opens other links in the browser.
+ */
 export function openLink(url: string) {
   const kind = getContentKind(url);
   const isBoard = URL.canParse(url) && /^\/\w+\/\w+$/.test(new URL(url).pathname);

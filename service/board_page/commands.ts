@@ -7,10 +7,10 @@ import { showNotice } from './notices';
 import { deleteSection, moveSection, renameSection } from './sections';
 import { refresh } from './service';
 
-/** Set while the app's map is open for the user to choose a post's new location. */
+/** The post whose new location the user is choosing on the app's map. */
 let relocatingPostId: number | undefined;
 
-/** Handlers for messages from the app, including the items that the user selects in its menus. */
+/** Handles the messages from the app, for example when the user has selected an item in a post's menu. */
 const commands: Record<string, (data: any) => void | Promise<void>> = {
   startNewPost: openNewPost,
   startEditingPost: ({ postCid }) => editPost(postCid),
@@ -48,7 +48,7 @@ const commands: Record<string, (data: any) => void | Promise<void>> = {
     sendToApp('open_map_location_picker');
   },
   map_location_picked({ location, name }) {
-    // The app sends this message a second time, without a location, when the picker closes.
+    // When the picker closes, the app sends this message again without a location, so don't change the post.
     if (location && relocatingPostId !== undefined) {
       const location_point = { latitude: location.lat, longitude: location.lng };
       changePost(relocatingPostId, { location_name: name, location_point });

@@ -34,7 +34,7 @@ function matchesSearch({ subject, body, author_display_name: author }: PostOnPag
   return text.includes(page.searchTerm.toLowerCase());
 }
 
-/** Whether a post matches the filters: in each group with selected options, it must match at least one. */
+/** Whether a post matches the filters. If a group has selected options, the post must match one of them. */
 const matchesFilters = (post: PostOnPage) =>
   Object.entries(filterGetters).every(([group, getKey]) => {
     const chosen = page.filters.filter((one) => one.startsWith(`${group}/`));

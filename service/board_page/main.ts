@@ -10,7 +10,7 @@ import { connectToRealtimeChannel } from './realtime';
 import { showNotice } from './notices';
 import { sendSurfaceStateIfChanged } from './surface_state';
 
-/** The keys are the values of the elements' `data-do` attributes. */
+/** The keys match the `data-do` attributes in the page's HTML. */
 const clickHandlers: Record<string, (pressed: HTMLElement) => unknown> = {
   expand: ({ dataset }) => updatePage({ expandedPostId: Number(dataset.post) }),
   menu({ dataset }) {
@@ -45,7 +45,7 @@ document.addEventListener('click', async (event) => {
   const link = target.closest<HTMLElement>('a[href]');
   const pressed = target.closest<HTMLElement>('[data-do], .body a[href]');
   if (!pressed || target.closest('audio, video')) return;
-  // Outside the app, the browser follows links itself.
+  // In a normal browser tab, let the browser follow the link.
   if (link && !isInApp) return;
   event.preventDefault();
   try {
@@ -55,7 +55,7 @@ document.addEventListener('click', async (event) => {
   }
 });
 
-/** The app collapses its header when the user scrolls down for the first time. */
+/** Notifies the app when the user scrolls down for the first time, because the app then collapses its header. */
 function reportFirstScroll() {
   let startY = 0;
   const onStart = ({ touches }: TouchEvent) => (startY = touches[0]!.clientY);

@@ -15,7 +15,10 @@ const createMenuItem = (
   action: { message_type, ...fields },
 });
 
-/** Returns a menu item that the app handles itself. */
+/**
+ * Returns a menu item that the app handles itself. When the user selects any other item, the app sends a message to the
+ * page.
+ */
 const createAppMenuItem = (message_type: string, icon: string, name: string, fields: object) =>
   createMenuItem(message_type, fields, { icon, name, actionHandledNatively: true });
 
@@ -91,7 +94,7 @@ function shareItems({ permalink: url, attachment, ...post }: PostOnPage): WishMe
   ];
 }
 
-/** Returns the menu of a post. The app shows it and reports the selected item. */
+/** Returns a post's menu. The app shows it and reports the selected item. */
 export function postMenu(type: WishMenuManifest['type'], post: PostOnPage): WishMenuManifest {
   const isEditable = canEdit(post);
   const copy = copyManifest('copy_post', post);
@@ -145,7 +148,7 @@ const createSectionMenuItem = (name: string, message_type: string, section_id: n
   action: { message_type, section_id },
 });
 
-/** Returns the menu of a section, in the older format that sections still use. */
+/** Returns a section's menu. Sections still use an older menu format than posts. */
 export function sectionMenu({ id }: SectionOnPage) {
   const index = page.sections.findIndex((section) => section.id === id);
   return {

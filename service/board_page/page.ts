@@ -4,7 +4,7 @@ import type { BoardPageState } from '../records/board_page';
 export type PostOnPage = BoardPageState['posts'][number];
 export type SectionOnPage = BoardPageState['sections'][number];
 
-/** A post as the app's composer receives and returns it, including fields that this page doesn't use. */
+/** A post in the format of the app's composer, including fields that this page doesn't use. */
 export type PostAttributes = {
   cid: string;
   id?: number;
@@ -19,10 +19,10 @@ type Page = BoardPageState & {
   filters: string[];
   /** The settings that the user has changed in the app but not saved yet. */
   preview?: Partial<BoardPageState['wall']>;
-  /** Posts that are being saved, and those that could not be saved. */
+  /** Posts that are being saved, and posts that couldn't be saved because of `problem`. */
   unsaved: { attributes: PostAttributes; problem?: string }[];
   isOffline: boolean;
-  /** The height that the app covers at the bottom of the page, in pixels. */
+  /** The height of the area at the bottom of the page that the app covers, in pixels. */
   bottomPadding: number;
   leftUserId?: number;
 };
@@ -38,7 +38,7 @@ type Start = {
 const start: Start = JSON.parse(document.getElementById('start')!.textContent!);
 export const { channelToken, mapPictures, firstContact } = start;
 
-/** The page's state, from which it renders the board and builds its messages to the app. */
+/** Change this only with `updatePage`, which also renders the board again. */
 export const page: Page = {
   ...start.board,
   searchTerm: '',
@@ -58,5 +58,5 @@ export function updatePage(changes: Partial<Page>) {
 
 export const findPost = (id: number) => page.posts.find((post) => post.id === Number(id));
 
-/** Returns the board as the page renders it: with the settings that the user is previewing but hasn't saved. */
+/** Returns the board with the settings that the user is previewing but hasn't saved. */
 export const getPreviewedBoard = () => ({ ...page.wall, ...page.preview });

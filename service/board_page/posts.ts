@@ -4,7 +4,7 @@ import { request, refresh } from './service';
 
 let newPostCount = 0;
 
-/** Asks the app to open its composer with an empty post. */
+/** Asks the app to open its composer with a new post. `fields` contains prefilled values, such as the section. */
 export function openNewPost(fields: object = {}) {
   newPostCount += 1;
   const postAttributes: PostAttributes = {
@@ -45,8 +45,8 @@ const idsByCid = new Map<string, number>();
 let saveQueue: Promise<void> = Promise.resolve();
 
 /**
- * Saves a post from the composer. The page shows it as unsaved until the service has replied. Posts are saved one at a
- * time, so that none is created twice.
+ * Saves a post from the composer. Waits for earlier saves first, so that a second save of a new post updates it instead
+ * of creating another post.
  */
 export function savePost(attributes: PostAttributes) {
   const others = () => page.unsaved.filter((one) => one.attributes.cid !== attributes.cid);
@@ -69,7 +69,7 @@ async function send({ draft_id: draftId, ...attributes }: PostAttributes) {
     ? request('PUT', `/api/5/wishes/${id}`, body)
     : request('POST', '/api/5/wishes', body));
   idsByCid.set(cid, saved.id);
-  // The draft may have been deleted while the post was being written.
+  // Check that the draft still exists, because the user may have deleted it on another device.
   if (page.drafts.some((draft) => draft.id === draftId)) {
     await request('DELETE', `/api/1/wish-drafts/${draftId}`);
   }

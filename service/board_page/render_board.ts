@@ -48,8 +48,8 @@ function renderSectionHeader(section: SectionOnPage): Html {
 }
 
 /**
- * Whether the page already shows an unsaved version of this post. The realtime channel can deliver a new post before
- * the request that saves it completes.
+ * Whether the page already shows this post as unsaved. It must not appear twice when the realtime channel delivers it
+ * before the request that saves it has completed.
  */
 const isUnsaved = ({ cid, id }: PostOnPage) =>
   page.unsaved.some(({ attributes }) => attributes.cid === cid || attributes.id === id);
@@ -102,7 +102,7 @@ export function renderBoard() {
   document.body.style.setProperty('--below', `${page.bottomPadding}px`);
 
   const head = document.getElementById('head')!;
-  // Inside the app, the app's own header shows the title and description. This heading is then only for screen readers.
+  // Inside the app, the app's own header shows the title and description, so this heading is only for screen readers.
   head.innerHTML = html`<h1>${title}</h1>
     ${!isInApp && html`<p>${description}</p>`}`.text;
   head.classList.toggle('unseen', isInApp);

@@ -22,7 +22,7 @@ export async function deleteSection(id: number) {
   await refresh();
 }
 
-/** Shows a dialog for renaming a section. Meanwhile, the app dims its own bars around the page. */
+/** Shows a dialog for renaming a section, and asks the app to dim its own bars until the dialog closes. */
 export function renameSection(id: number) {
   const section = page.sections.find((one) => one.id === id);
   if (!section) return;

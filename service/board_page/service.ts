@@ -16,7 +16,7 @@ export async function request(method: string, path: string, body?: object): Prom
     reply = await response.json();
     if (response.ok) return reply;
   } catch {
-    // Don't show the browser's own error message for a failed request: it isn't written for users.
+    // Replace the browser's own error message, because it isn't written for users.
   }
   throw new Error(reply?.error ?? reply?.message ?? 'Something went wrong.');
 }

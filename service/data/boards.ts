@@ -106,7 +106,7 @@ export type Board = {
   access: {
     privacyType: PrivacyType;
     password: string | null;
-    /** The right that the privacy setting gives to users. Collaborators can have a higher one. */
+    /** The right of users who aren't collaborators, if the privacy setting lets them open the board. */
     right: Right;
     collaborators: Collaborator[];
   };
@@ -165,7 +165,6 @@ export type Post = {
   id: number;
   boardId: number;
   authorId: number;
-  /** The ID that the post has on the page that created it. */
   cid?: string;
   createdAt: string;
   updatedAt: string;

@@ -32,17 +32,17 @@ const seed = (moreBoards?: BoardSeed[]) => ({
   uploadSessions: new Map<string, UploadSession>(),
   /** The ID of the newest record of any kind. The IDs of deleted records aren't reused. */
   lastId: 10_000,
-  /** The realtime messages of all boards, the oldest first. */
+  /** The realtime messages of all boards, oldest first. */
   messages: [] as Message[],
-  /** Tokens for a board's realtime channel, with the user and the number of the last message that they already have. */
+  /** Tokens for the boards' realtime channels. A new connection receives the messages after `number`. */
   channelTokens: new Map<string, { boardId: number; userId?: number; number: number }>(),
-  /** Copies of boards, by the token with which the app checks whether the copy is ready. */
+  /** Copied boards, by the token with which the app checks whether the copy is ready. */
   remakes: new Map<string, { sourceId: number; boardId: number }>(),
-  /** Ids of exported boards, by the key in the file's URL. */
+  /** The IDs of exported boards, by the key in the exported file's URL. */
   exports: new Map<string, number>(),
   deviceTokens: [] as { userId: number; token: string }[],
   supportMails: [] as Record<string, unknown>[],
-  /** The users who have opened the announcements, by their IDs at the external announcement service. */
+  /** The IDs of the users who have opened the announcements, as the app sends them, such as "production7". */
   announcementReaders: new Set<string>(),
 });
 

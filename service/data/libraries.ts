@@ -82,7 +82,8 @@ export const seedMemberships = (): Membership[] =>
   }));
 
 /**
- * Whether a member can create boards in a library. Students can, except in a classroom; guests and contributors can't.
+ * Whether a member can create boards in the library. Guests and contributors never can, and students can't in a
+ * classroom.
  */
 export const canCreateBoards = ({ type }: Library, { role }: Membership) =>
   ['owner', 'admin', 'maker', 'teacher'].includes(role) ||

@@ -1,7 +1,7 @@
 import { activatorBoardId } from '../configuration';
 import type { BoardSeed } from './board_seed';
 
-/** Boards by colleagues, students and other schools. */
+/** Boards that colleagues, students and other schools share with each other. */
 export const sharedBoards: BoardSeed[] = [
   {
     title: 'Roman roads',
@@ -172,7 +172,10 @@ export const developerBoard: BoardSeed = {
   ],
 };
 
-/** Public boards by teachers from other schools. The first page of results has twenty boards, none of them a map. */
+/**
+ * Public boards by teachers from other schools. The first page of twenty results has no maps, so that tests can check
+ * that the app loads another page to find them.
+ */
 export const galleryBoards: BoardSeed[] = (
   [
     ['Build a paper bridge', 'grid', '🌉', 'Sky'],

@@ -61,7 +61,7 @@ function getCaretPosition() {
   return { y: top - element.getBoundingClientRect().top };
 }
 
-/** Whether the editor has the focus. `activeElement` doesn't change when the whole page loses the focus. */
+/** Also checks whether the page has the focus, because `activeElement` stays the same when the page loses it. */
 const isFocused = () => document.hasFocus() && document.activeElement === element;
 
 let body: ReturnType<typeof readBody>;
@@ -69,19 +69,23 @@ let nextReport: ReturnType<typeof setTimeout> | undefined;
 
 function report() {
   nextReport = undefined;
-  // While the selection is frozen, Trix adds its own markup to the text, so report the text from before.
+  // While the selection is frozen, Trix adds its own markup to the text, so report the text as it was before.
   if (!element.editorController.selectionFrozen) body = readBody();
   const state = { body: { ...body, focus: isFocused(), selectionCoordinates: getCaretPosition() } };
   sendToApp('STATE_CHANGE', { state: { ...state, height: Math.ceil(element.offsetHeight) } });
 }
 
-/** Reports the changes of one key press together, after the editor has handled it, so that typing stays fast. */
+/**
+ * Reports all changes of a key press in a single message, after the editor has handled the key, so that typing stays
+ * fast.
+ */
 const reportSoon = () => {
   nextReport ??= setTimeout(report);
 };
 
 /**
- * The typed name for which the app shows suggestions. Undefined if the app shows none, null if it may have hidden them.
+ * The typed name for which the app is showing mention suggestions. Undefined if it shows none, null if it may have
+ * hidden them.
  */
 let shownQuery: string | undefined | null;
 let queryTimer: ReturnType<typeof setTimeout>;
@@ -102,7 +106,8 @@ function updateMentionSuggestions() {
 }
 
 /**
- * The app may hide the suggestions while the editor isn't focused, so send the name again when it regains the focus.
+ * Makes the editor send the typed name again when it regains the focus, because the app may have hidden the
+ * suggestions.
  */
 function resetSuggestions() {
   clearTimeout(queryTimer);
@@ -110,7 +115,10 @@ function resetSuggestions() {
 }
 
 let hadFocus = false;
-/** The position after an inserted link. The caret moves there when the selection is no longer frozen. */
+/**
+ * Where to put the caret when the selection is no longer frozen: at the end of the link that the user has just
+ * inserted.
+ */
 let caretAfterThaw: number | undefined;
 
 function thaw() {
@@ -122,8 +130,8 @@ function thaw() {
 }
 
 /**
- * Focuses the editor. The app's link dialog may still be closing and have the focus. If so, focuses the editor again
- * when the page regains the focus.
+ * Focuses the editor now, and again when the page regains the focus, because the app's link dialog may still be
+ * closing.
  */
 function restoreFocus() {
   element.focus();
@@ -167,7 +175,7 @@ const commands: Record<string, (command: any) => void> = {
     // The app also sends this command when only the colours change. Don't reload the same text, because that moves the
     // caret.
     if (element.inert || state.body.html !== getHtml()) load(state.body.html);
-    // The editor is disabled until now, because this command would replace text that was typed earlier.
+    // Enable the editor only now, because this command would have replaced anything that the user had typed before.
     element.inert = false;
   },
   FOCUS: () => element.focus(),

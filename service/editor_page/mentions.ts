@@ -2,7 +2,7 @@ import { getMentionPartSuggestionKeywords } from '@/ui/mentions/mentionValue';
 import { mentionToHtml } from '@/ui/text/richText';
 import type { TrixEditor, TrixEditorElement } from 'trix';
 
-/** The user that was selected from the app's mention suggestions. */
+/** A user selected from the app's mention suggestions. */
 export type PickedUser = {
   attributes: { id: number; username: string; display_name: string };
 };
@@ -34,7 +34,7 @@ export const wrapMentions = (html: string) =>
     createMentionElement(outerHTML),
   );
 
-/** Removes the Trix attachments around the mentions, because posts store mentions in the same format as comments. */
+/** Removes the Trix attachments around the mentions, because saved posts must not contain them. */
 export function unwrapMentions(html: string): string {
   if (!html.includes('data-trix-attachment')) return html;
   return replaceElements(html, '[data-trix-attachment]', ({ dataset }) => {
@@ -43,14 +43,14 @@ export function unwrapMentions(html: string): string {
   });
 }
 
-/** Returns the name that is being typed after an "@" at the caret. */
+/** Returns the name that the user is typing after an "@". Undefined if they aren't typing one. */
 export function getMentionQuery(editor: TrixEditor): string | undefined {
   const [start, end] = editor.getSelectedRange();
   const text = editor.getDocument().toString();
   return getMentionPartSuggestionKeywords([], text, { start, end });
 }
 
-/** Replaces the name that is being typed with a mention of the user. */
+/** Replaces the typed "@" and name with a mention of the user. */
 export function insertMention(editor: TrixEditor, { attributes }: PickedUser) {
   const name = getMentionQuery(editor);
   if (name === undefined) return;

@@ -40,7 +40,6 @@ function drawHills(width: number, height: number, far: Rgb, near: Rgb) {
   return layers.join('');
 }
 
-/** Used for picture wallpapers, and as the background of post images. */
 const drawLandscape = (width: number, height: number, sky: Rgb, ground: Rgb) =>
   gradient(toCssColor(sky), mix(sky, white, 0.6)) +
   rectangle(0, 0, width, height, 'url(#sky)') +
@@ -214,7 +213,7 @@ const arrangements: Record<string, Card[]> = {
 
 export const getCardLayout = (format: string): Card[] => arrangements[format] ?? arrangements.grid!;
 
-/** Draws the cards of a preview: some with a picture, the others with lines of text. */
+/** Draws the cards of a board's preview. Cards without a picture contain lines of text. */
 export const drawCards = (cards: Card[], pictures: string[] = []) =>
   cards
     .map(([x, y, width, height], index) => {
@@ -232,7 +231,6 @@ export const drawCards = (cards: Card[], pictures: string[] = []) =>
     })
     .join('');
 
-/** Draws a preview of a board with the pictures of its first posts. */
 export function drawPreview(format: string, ground: string, pictures: string[] = []) {
   const line = format.startsWith('timeline')
     ? rectangle(0, 198, 600, 5, '#fff', 'opacity=".8"')
@@ -252,7 +250,6 @@ const attachmentGlyphs: Record<string, string> = {
   'broken-link': 'disconnect',
 };
 
-/** Draws the placeholder for an attachment without a preview image. */
 export function drawAttachmentPlaceholder(kind: string, scheme: string): string | undefined {
   const glyph = attachmentGlyphs[kind];
   if (!glyph || !['light', 'dark'].includes(scheme)) return undefined;

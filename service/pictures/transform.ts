@@ -43,7 +43,7 @@ export async function transform(picture: Buffer, list: string, format?: string):
 
   const wanted = format === 'jpg' ? 'jpeg' : (format ?? original);
   const type = types.includes(wanted) ? wanted : 'png';
-  // For PNG, sharp's `quality` option would reduce the number of colours.
+  // Don't set a quality for PNG files, because sharp would reduce their number of colours.
   const options = steps.q && type !== 'png' ? { quality: Number(steps.q) } : {};
   const result = await image.toFormat(type as keyof FormatEnum, options).toBuffer();
   return bytes(`image/${type}`, result);

@@ -30,14 +30,14 @@ function pagePost(data: Data, post: Post, path: string, readerId?: number) {
   };
 }
 
-/** Returns everything that the web page of a board shows to this user. */
+/** Returns the data for the web page of a board. It contains only the posts that this user can see. */
 export function getBoardPageState(data: Data, board: Board, user?: User) {
   const wall = boardRecord(data, board, user);
   const canIEdit = hasRight(data, board, 'edit', user);
   const posts = visiblePostsOf(data, board, user);
   const postIds = new Set(posts.map(({ id }) => id));
   return {
-    /** The number of the last message that this state includes. */
+    /** The number of the last realtime message whose change is included here. */
     number: data.messages.length,
     wall,
     userId: user?.id ?? null,

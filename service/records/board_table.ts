@@ -4,7 +4,7 @@ import type { Data } from '../data/data';
 import type { User } from '../data/users';
 import { toPlainText, visiblePostsOf, sectionsOf } from './posts';
 
-/** Returns the posts that the user can see as rows. The first row contains the column names. */
+/** Returns one row for each post that the user can see. The first row contains the column names. */
 export function getTableRows(data: Data, board: Board, user?: User): string[][] {
   const sections = new Map(sectionsOf(data, board.id).map(({ id, title }) => [id, title]));
   const rows = visiblePostsOf(data, board, user).map(({ authorId, createdAt, content }) => [

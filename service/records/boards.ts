@@ -18,8 +18,8 @@ export const boardPathOf = (data: Data, board: Board) =>
 const publicKeyOf = ({ id }: Board) => `b${(id * 104729).toString(36)}`;
 
 /**
- * Finds a board by the two parts of its address. In links that the app creates, these are "wall" and the board's public
- * key.
+ * Finds a board by the two parts of its address, such as "ada" and "volcanoes". In links that the app creates, the
+ * parts are "wall" and the board's public key.
  */
 export const findBoard = (data: Data, namespace: string, name: string) =>
   data.boards.find((board) =>
@@ -152,7 +152,6 @@ const previewOf = (data: Data, board: Board) => {
   };
 };
 
-/** Returns a board as it appears in the lists on this user's dashboard. */
 export function dashboardBoardRecord(data: Data, board: Board, user: User) {
   const visit = data.visits.find(
     ({ userId, boardId }) => userId === user.id && boardId === board.id,

@@ -66,7 +66,6 @@ export const sectionRecord = ({ id, title, sortIndex, createdAt, updatedAt }: Se
   color: null,
 });
 
-/** Returns all sections of a board in the format that the app reads. */
 export const sectionRecords = (data: Data, boardId: number) => ({
   data: sectionsOf(data, boardId).map((section) => ({ attributes: sectionRecord(section) })),
 });

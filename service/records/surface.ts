@@ -21,7 +21,7 @@ const guest: User = {
   createdAt: '2024-01-01T00:00:00.000Z',
 };
 
-/** Guests receive this record in place of a user's. It contains no account details. */
+/** Returns the record that guests receive instead of a user's. It contains no account details. */
 const guestRecord = (data: Data) => ({
   ...sessionRecord(data, guest),
   username: null,
@@ -53,9 +53,7 @@ function followsOf(data: Data, { id }: Board, user?: User) {
   };
 }
 
-/**
- * Returns a token for the board's realtime channel. With it, the user receives all messages that are sent from now on.
- */
+/** Returns a token for the board's realtime channel. With it, the user receives all messages from now on. */
 export function createChannelToken(data: Data, { id: boardId }: Board, user?: User) {
   const token = createSecret();
   data.channelTokens.set(token, { boardId, userId: user?.id, number: data.messages.length });
@@ -85,7 +83,8 @@ const signatureOf = (board: Board, userId: number, until: number) =>
   createHmac('sha256', signingKey).update(`${board.id} ${userId} ${until}`).digest('hex');
 
 /**
- * Returns a signed URL for the starting state of a board. It identifies the user, so the request needs no access token.
+ * Returns a signed URL for the starting state of a board. The URL identifies the user, so the request needs no access
+ * token.
  */
 export function getStartingStateUrl(data: Data, board: Board, user?: User): string {
   const userId = user?.id ?? 0;

@@ -12,7 +12,7 @@ export const hashidOf = ({ id }: User) => `u${(id * 7919).toString(36).padStart(
 export const tenantHostOf = (data: Data, tenantId: number) =>
   data.organisations.find(({ id }) => id === tenantId)!.domainName;
 
-/** Returns the public data of a user, for example of a board's builder or a comment's author. */
+/** Everyone can see this data, so it must not contain the user's email address. */
 export const publicUserRecord = (user: User) => ({
   id: user.id,
   name: user.name,

@@ -7,8 +7,8 @@ import type { Router, ServiceRequest } from '../router';
 import { removeBoard } from './boards';
 
 /**
- * Returns the page on which users confirm the deletion. Users who aren't signed in, as in an external browser, must
- * also enter their email and password.
+ * Returns the page on which users confirm the deletion. If they aren't signed in, for example in an external browser,
+ * they must also enter their email and password.
  */
 function confirmationPage(data: Data, request: ServiceRequest, error?: string) {
   const user = getSignedInUser(data, request);

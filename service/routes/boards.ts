@@ -91,7 +91,7 @@ function changeBoard(data: Data, realtime: Realtime, request: ServiceRequest) {
     if (!isValidName(name)) return refuse('Use up to 50 letters, numbers or underscores.');
     if (isNameTaken(data, name)) return refuse('This address is already in use.');
   }
-  // The app sends the whole record back, but users can only change the settings in it.
+  // The app sends back the whole record. Save only the settings, because users can't change the rest.
   for (const key of Object.keys(board.settings)) {
     if (changes[key] !== undefined) Object.assign(board.settings, { [key]: changes[key] });
   }
@@ -119,7 +119,7 @@ export const announceSections = (data: Data, realtime: Realtime, boardId: number
 const isNameTaken = (data: Data, name: string) =>
   data.boards.some(({ settings }) => settings.name === name);
 
-/** Creates a board for this user, in the library that the request names. */
+/** Creates a board. Refuses the request if the user can't create boards in the requested library. */
 export function addBoard(data: Data, request: ServiceRequest, user: User, viz: string): Board {
   const libraryId =
     request.body?.library_id == null ? null : getBodyField(request, 'library_id', 'number');
@@ -146,7 +146,7 @@ export function addBoard(data: Data, request: ServiceRequest, user: User, viz: s
   return board;
 }
 
-/** Creates the first section if the board groups its posts by section but has none. Returns whether it did. */
+/** Creates the first section if the board groups its posts by section but has none. Returns whether it created one. */
 function ensureFirstSection(data: Data, { id: boardId, settings }: Board): boolean {
   const { wish_arrangement: arrangement } = settings;
   const hasSections = data.sections.some((section) => section.boardId === boardId);
@@ -210,7 +210,7 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     const board = requireBoard(data, request, request.params.id, 'administer');
     const record = boardRecord(data, board);
     removeBoard(data, board.id);
-    // The board no longer exists, so nobody receives this message. It only disconnects the users who have the board
+    // Nobody receives this message, because the board no longer exists. But it disconnects the users who have the board
     // open.
     realtime.announce({ boardId: board.id, type: 'delete_wall', payloadFor: () => ({}) });
     return record;
@@ -228,7 +228,8 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     return {};
   });
 
-  // The app reports here when the user starts or stops writing. Other users then see who is writing on the board.
+  // The app sends this request when the user starts or stops writing, so that others can see who is writing on the
+  // board.
   router.put('/api/7/contributing_status', (request) => {
     const user = requireUser(data, request);
     const { id: boardId } = requireBoard(data, request, request.body?.wall_id, 'write');

@@ -10,7 +10,7 @@ import { addBoard, markAsUpdated } from './boards';
 import { announcePost, holdForApproval, requireEditablePost } from './posts';
 import { requirePost } from './comments_and_reactions';
 
-/** Returns the board to which a post is copied or moved. Creates a new one if the request doesn't name a board. */
+/** Returns the board to which a post is copied or moved. Creates a new one if the request contains no board ID. */
 function getTargetBoard(data: Data, request: ServiceRequest, user: User): Board {
   const { body } = request;
   if (body?.wall_id != null) return requireBoard(data, request, body.wall_id, 'write');
@@ -40,7 +40,10 @@ const copyOf = (data: Data, post: Post, boardId: number, authorId: number): Post
   };
 };
 
-/** Copies a board, with its posts, privacy and authors if requested. */
+/**
+ * Copies a board and, if requested, its published posts. Only admins can also copy the privacy setting and the posts'
+ * authors.
+ */
 function remake(data: Data, request: ServiceRequest, source: Board, user: User): Board {
   const { body } = request;
   const isAdmin = hasRight(data, source, 'administer', user);
@@ -84,7 +87,6 @@ function remake(data: Data, request: ServiceRequest, source: Board, user: User):
   return board;
 }
 
-/** Copies and moves posts to other boards, and copies whole boards. */
 export function copyRoutes(router: Router, data: Data, realtime: Realtime) {
   router.post('/api/5/wishes/{id}/copy', (request) => {
     const user = requireUser(data, request);

@@ -2,7 +2,7 @@ import { html, page } from '../html';
 import type { Router, ServiceRequest } from '../router';
 
 /**
- * Returns a page with the headers that were received, to find out what a device sends. Hides the access token, because
+ * Returns a page that lists the received headers, to find out what a device sends. Hides the access token, because
  * users may read the list out to support.
  */
 const headersPage = (title: string, { headers }: ServiceRequest) =>

@@ -21,7 +21,10 @@ function requireFolder(data: Data, request: ServiceRequest): Folder {
   return folder;
 }
 
-/** Returns an error if the name is empty or already in use. In the reply, `name` contains the error message. */
+/**
+ * Returns an error if the name is empty or already in use. The app expects the error message in the reply's `name`
+ * field.
+ */
 function validateName(data: Data, userId: number, name: string, ownId?: number) {
   if (!name) return json(422, { name: "can't be blank" });
   const isTaken = data.folders.some(

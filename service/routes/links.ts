@@ -99,7 +99,7 @@ async function getLinkPreview(router: Router, data: Data, request: ServiceReques
   const upload = data.uploads.get(/^\/uploads\/([^/]+)/.exec(pathname)?.[1] ?? '');
 
   const ending = /\.(\w+)$/.exec(pathname)?.[1]?.toLowerCase() ?? null;
-  // The URL of a map's image has no file extension.
+  // The image of a map is a PNG file, but its URL has no file extension.
   const extension = pathname === '/maps/api/staticmap' ? 'png' : ending;
   const kind = (extension && kinds[extension]) || (upload ? kindOfUpload(upload.type) : webPage);
   const previewAddress = wall?.thumbnail.url ?? (kind.category === 'photo' ? address : undefined);
@@ -120,7 +120,7 @@ async function getLinkPreview(router: Router, data: Data, request: ServiceReques
       provider_url: /^http/.test(protocol) ? origin : null,
       provider_display_name: provider,
       provider_image: null,
-      // Null if the file isn't an image. Users can upload any file with an image's file extension.
+      // Null if the file isn't really an image, because users can give any file an image's extension.
       preview_image:
         previewAddress && preview
           ? await imageRecord(previewAddress, preview).catch(() => null)

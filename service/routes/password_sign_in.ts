@@ -7,7 +7,7 @@ import type { Router, ServiceRequest } from '../router';
 export const isRegisteredApp = (body: any) =>
   appIds.includes(body?.client_id) && body.client_secret === appSecret;
 
-/** Returns the organisation to which a host belongs. All other hosts belong to the main site. */
+/** Returns the organisation with this host, or the main site if there is none. */
 const getOrganisationByHost = (data: Data, host: string): Organisation =>
   data.organisations.find(({ domainName }) => domainName === host) ?? data.organisations[0]!;
 
@@ -28,8 +28,8 @@ function checkSignInRequest(body: any) {
 }
 
 /**
- * Returns the organisation's SAML logins. Staff sign in on the organisation's own host, students on that of an external
- * provider.
+ * Returns the organisation's SAML logins. Staff sign in on the organisation's own host, and students on an external
+ * provider's host.
  */
 const samlMethods = ({ domainName, label, signInMethods }: Organisation) =>
   [

@@ -32,7 +32,6 @@ function postFrame(data: Data, request: ServiceRequest) {
   );
 }
 
-/** Returns a page that shows a board's posts one at a time. */
 function slideshowPage(data: Data, request: ServiceRequest) {
   const { namespace = '', name = '' } = request.params;
   const board = findBoard(data, namespace, name);

@@ -46,7 +46,7 @@ export function holdForApproval(data: Data, board: Board, post: Post, user: User
   if (needsApproval(data, board, user)) post.content.published = false;
 }
 
-/** Saves the user's changes to a post. If the board requires approval, the post waits for it again. */
+/** Saves the user's changes to a post. If the board requires approval, the post must be approved again. */
 function writePost(data: Data, board: Board, post: Post, user: User, body: any) {
   updateContent(post.content, body);
   writePoll(data, post, body ?? {});
@@ -57,10 +57,10 @@ function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
   const user = requireUser(data, request);
   const { body } = request;
   const board = requireBoard(data, request, body?.wall_id, 'write');
-  // The app sends the post again if the first reply was lost. Don't create a second post.
+  // The app sends a new post again if it received no reply. Don't create the post twice.
   const sent = data.posts.find(({ cid }) => cid && cid === body.cid);
   if (sent?.authorId === user.id) {
-    // The author may have edited the post before it was sent again.
+    // Save the content again, because the author may have edited the post since the first request.
     writePost(data, board, sent, user, body);
     return postRecord(data, sent, user.id);
   }
@@ -97,7 +97,7 @@ export function announcePost(data: Data, realtime: Realtime, type: string, post:
     payloadFor: (reader) => (isSeenBy(reader) ? postRecord(data, post, reader?.id) : undefined),
   });
   if (!isAwaitingPublication(post)) return;
-  // Users who can no longer see the post may still have it on their screen, so tell their apps to remove it.
+  // Remove the post from the screens of users who can no longer see it.
   if (type === 'edit_wish') {
     const payloadFor = (reader?: User) => (isSeenBy(reader) ? undefined : { id });
     realtime.announce({ boardId, type: 'delete_wish', payloadFor });
@@ -108,7 +108,7 @@ export function announcePost(data: Data, realtime: Realtime, type: string, post:
 /** The longest delay that `setTimeout` supports, in milliseconds. */
 const longestTimer = 2 ** 31 - 1;
 
-/** Sends a scheduled post to all other users when it is due. */
+/** Sends a scheduled post to the other users at the scheduled time. */
 function announceWhenDue(data: Data, realtime: Realtime, post: Post) {
   const { scheduled_at: date } = post.content;
   const wait = Date.parse(date ?? '') - Date.now();

@@ -198,7 +198,10 @@ function exchangeCode(data: Data, { body }: ServiceRequest) {
   };
 }
 
-/** Returns the hash that a school's device management stores on a device, to prove to which user it belongs. */
+/**
+ * Returns the hash with which a managed device proves that it belongs to this user. A school's device management stores
+ * the hash on the device.
+ */
 export const deviceHash = (host: string, login: string) =>
   createHmac('sha256', appSecret).update(`${host}:${login}`).digest('hex');
 

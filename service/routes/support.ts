@@ -4,7 +4,7 @@ import type { Data } from '../data/data';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
-/** Push tokens, messages to support, reports and remote configuration. */
+/** Saves push tokens and messages to support, accepts usage and crash reports, and returns the remote configuration. */
 export function supportRoutes(router: Router, data: Data) {
   const changeToken = (request: ServiceRequest) => {
     const { id: userId } = requireUser(data, request);

@@ -22,7 +22,7 @@ export function visitorPage(data: Data, request: ServiceRequest): Reply | undefi
   const board = findBoard(data, namespace, name);
   const user = getSignedInUser(data, request);
   if (!board || hasRight(data, board, 'read', user)) return undefined;
-  // Users from outside an organisation only see its login page.
+  // Users from outside an organisation see only its login page.
   if (board.tenantId !== 1 && user?.tenantId !== board.tenantId) {
     return redirect(`https://${tenantHostOf(data, board.tenantId)}/auth/login`);
   }
@@ -78,7 +78,7 @@ function closedBoardPage(data: Data, request: ServiceRequest, board: Board, erro
   );
 }
 
-/** Adds a user who enters the right password to the board's members, and sends their access token to the app. */
+/** If the password is right, adds the user to the board's members and sends their access token to the app. */
 function openWithPassword(data: Data, request: ServiceRequest, board: Board) {
   const { password, right } = board.access;
   if (request.body?.password !== password) {

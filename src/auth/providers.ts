@@ -2,13 +2,11 @@ import { N__ } from '@/i18n/runtime';
 
 export type Provider = 'apple' | 'google' | 'microsoft' | 'skoletube';
 
-/** Returns all providers in the order of their buttons. */
 export const getProvidersInOrder = (isIOS: boolean): Provider[] =>
   isIOS
     ? ['apple', 'google', 'microsoft', 'skoletube']
     : ['google', 'microsoft', 'apple', 'skoletube'];
 
-/** The labels of the providers' buttons, not yet translated. */
 export const providerTitles: Record<Provider, { login: string; signup: string }> = {
   apple: { login: N__('Sign in with Apple'), signup: N__('Sign up with Apple') },
   google: { login: N__('Log in with Google'), signup: N__('Sign up with Google') },

@@ -50,7 +50,7 @@ export const supportedLocales: Record<string, SupportedLocale> = {
   ...(process.env.EXPO_PUBLIC_GATEWAY && { _e: { name: '_English_' } }),
 };
 
-/** Language codes of devices and accounts whose catalog has another name. */
+/** Maps languages to catalogs with another name, for example Filipino ("fil") to Tagalog ("tl"). */
 const catalogsByLanguage: Record<string, string> = {
   fil: 'tl',
   gl: 'gl_ES',
@@ -69,10 +69,10 @@ function findSupported(name: string): string | undefined {
   return Object.hasOwn(supportedLocales, code) ? code : undefined;
 }
 
-/** Returns the supported locale for a locale name or language tag: "de" for "de-AT", or "en" if there is none. */
+/** Returns the supported locale for any locale name or language tag, such as "de" for "de-AT". Defaults to "en". */
 export const resolve = (name: string): string => findSupported(name) ?? 'en';
 
-/** Returns the first of the device's languages that the app supports. */
+/** Returns the first of the device's languages that the app supports. Defaults to "en". */
 export function getDeviceLocale(): string {
   // Don't import this at the top: scripts use this file in plain Node, where `expo-localization` doesn't load.
   const { getDeviceLanguages } =

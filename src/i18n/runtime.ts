@@ -4,7 +4,9 @@ import { formatRelativeTime } from './formatRelativeTime';
 
 type PluralForms = Partial<Record<Intl.LDMLPluralRule, string>>;
 
-/** The translations of one language, by their English text. A text with a count has one for each plural form. */
+/**
+ * The translations of one language, by their English text. A text with a count has a translation for each plural form.
+ */
 export type MessageCatalog = Record<string, string | PluralForms>;
 
 type Values = Record<string, string | number | null | undefined>;
@@ -24,7 +26,7 @@ const catalogs = new Map<string, MessageCatalog>();
 export function createTranslation(name: string) {
   const locale = resolve(name);
   const catalog = locale === 'en' ? undefined : catalogs.get(locale);
-  // `Object.hasOwn` ignores inherited properties. Otherwise, the text "constructor" would seem to have a translation.
+  // Use `Object.hasOwn`, because the text "constructor" would otherwise return an inherited function.
   const find = (key: string) => (catalog && Object.hasOwn(catalog, key) ? catalog[key] : undefined);
 
   const translate = (key: string, phrase: string, values?: Values) => {
@@ -67,7 +69,6 @@ export function setLocale(name: string) {
   current = createTranslation(name);
 }
 
-/** Whether the app's current language is written from right to left. */
 export const isCurrentLocaleRTL = () => isLocaleRTL(currentLocale);
 
 export function addTranslations(translations: Record<string, MessageCatalog>) {

@@ -4,7 +4,7 @@
 /** The placeholder `address` is the support email address. */
 export const contactSupportText = 'Could not create user, please contact support at %{address}.';
 
-/** In both texts, the placeholder `address` is the URL of the service's home page. */
+/** In these two texts, the placeholder `address` is the URL of the service's home page. */
 export const exampleAddressText = 'E.g. %{address}';
 export const exampleAddressDialogText = 'E.g %{address}';
 
@@ -24,7 +24,7 @@ export const mediaLibraryPermissionText =
 export const confirmationCodeText = 'This action cannot be undone.\nEnter this code to proceed: ';
 export const noteText = 'Note: ';
 
-/** Shown after `noteText`. These two texts aren't translated. */
+/** Shown after `noteText`, and always in English. */
 export const contentPolicyTexts = {
   reason:
     'We value intellectual property rights. Do not use remake to plagiarize. Read more in our\u00a0',

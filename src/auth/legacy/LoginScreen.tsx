@@ -18,10 +18,7 @@ import { useEndSessionOnFocus } from './useEndSessionOnFocus';
 import { useProviderSignIn } from './useProviderSignIn';
 import { useSignInHandlers } from './useSignInHandlers';
 
-/**
- * The older login screen, which is still used to reset passwords. It has several pages. The route's `type` selects the
- * page to show.
- */
+/** The older login screen, which is still used to reset passwords. The route's `type` selects one of its pages. */
 export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScreen'>) {
   const {
     type = Type.SERVICE_LOGIN,
@@ -149,10 +146,7 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
   );
 }
 
-/**
- * Returns the page that the footer link opens. Not used on the main site's first login and signup pages, which
- * `setScreen` handles itself.
- */
+/** Returns the page that the footer's link opens, except on the main site's first login and signup pages. */
 function getFooterTarget(type: Type, hasTenant: boolean): Type {
   if (type === Type.SERVICE_SIGNUP || type === Type.CORKEL_SIGNUP) return Type.SERVICE_LOGIN;
   if (type === Type.FORGOT || type === Type.TENANT_LOOKUP) return Type.SERVICE_SIGNUP;

@@ -57,7 +57,7 @@ export function ServiceLoginView({
 
 function CorkelLoginButton({ type, action }: { type: Type; action: () => void }) {
   const { __ } = useTranslation();
-  // The method is rendered separately in bold, so leave its placeholder empty.
+  // Leave the placeholder empty, because "email and password" follows separately in bold.
   const noMethod = { method: '' };
   return (
     <PressableOpacity

@@ -95,7 +95,7 @@ function TenantLogo({ tenantData }: { tenantData?: TenantRecord }) {
   );
 }
 
-/** A question and the text of the link that follows it, not yet translated. */
+/** The text and link below a login page, such as "New to corkel?" and "Sign up". Not yet translated. */
 export type Footer = { leadIn: string; linkWord: string };
 
 export function FooterLink({ leadIn, linkWord, action }: Footer & { action: () => void }) {

@@ -15,7 +15,10 @@ type ProviderRowsOptions = {
   isTablet: boolean;
 };
 
-/** Returns the sign-in providers as rows of buttons. Phones have a single row and stack its buttons. */
+/**
+ * Groups the sign-in providers into rows of buttons for tablets. Phones show all buttons in one column, so they need
+ * only one group.
+ */
 export function getProviderRows({
   tenantData,
   locale,

@@ -3,7 +3,7 @@ import type { TextInput } from 'react-native';
 
 /**
  * Focuses the field after the page's opening animation, which the keyboard would disturb. Returns a function that
- * cancels this, for when the user is already typing in another field.
+ * cancels this, for example when the user is already typing in another field.
  */
 export function useDelayedFocus(field: RefObject<TextInput | null>): () => void {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);

@@ -7,7 +7,7 @@ import { showSystemAlert } from '@/platform/systemAlert';
 
 export type SignInHandlers = ReturnType<typeof useSignInHandlers>;
 
-/** Returns functions that show and hide the login screen's spinner, and one that shows an error. */
+/** `onSubmitRequest` shows the login screen's spinner, and `onFinishRequest` hides it. */
 export function useSignInHandlers() {
   const { __ } = useTranslation();
   const dispatch = useDispatch();

@@ -41,14 +41,14 @@ export function saveOpenScreens(userId: StoredUser['id']) {
   savedState = { userId, screens, link: getPendingLink() };
 }
 
-/** Restores what `saveOpenScreens` has saved, unless another user has signed in. */
+/** Reopens the screens and the link that `saveOpenScreens` has saved, unless another user has signed in. */
 export async function restoreOpenScreens(userId: StoredUser['id']) {
   const saved = savedState;
   savedState = undefined;
   if (!saved || saved.userId !== userId) return;
   const { screens, link } = saved;
   const opened = await waitForDashboard();
-  // A link that waited for the sign-in has already opened a screen.
+  // If a link has already opened another screen after the sign-in, keep that screen.
   if (opened.some(isRestorable)) return;
   if (screens.length > 0) {
     const routes = screens.some(isHome) ? screens : [opened[0]!, ...screens];

@@ -60,7 +60,7 @@ it('does not sign in a user without a token, even if an old cookie identifies on
   expect(getState().app.user).toBeNull();
 });
 
-it('ignores the reply when the user has signed out meanwhile', async () => {
+it('ignores the reply if the user has since signed out', async () => {
   const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': ada });
   dispatch(app.setTokenOnly({ token: 'old' }));
   dispatch(app.fetchUser());

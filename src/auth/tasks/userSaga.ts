@@ -45,19 +45,21 @@ const selectApp = (state: RootState) => state.app;
 const selectIsSigningIn = ({ app }: RootState) => app.logInProcess === 'ONGOING';
 
 function* setTokenAndUser({ payload }: ReturnType<typeof app.setTokenAndUser>) {
-  // A token with invalid characters, for example from a web page, would make every later request fail.
+  // Refuse a token with invalid characters, for example from a web page, because it would make every later request
+  // fail.
   if (!headerText(payload.token)) {
     yield call(handleLoginError);
     return;
   }
   const { user }: RootState['app'] = yield select(selectApp);
-  // Otherwise, the previous user would count as signed in with the new token.
+  // Clear the previous user first, or they would count as signed in with the new token.
   if (user) yield put(app.clearUser());
   yield put(app.setLoginProcess({ logInProcess: 'ONGOING' }));
   // Store the token first, because the request for the user needs it.
   yield put(app.setTokenOnly({ token: payload.token }));
   yield put(app.fetchUser());
-  // If a user was signed in before, their screen closes automatically, which must not cancel the sign-in.
+  // If a user was signed in before, their screen closes now. That must not cancel the sign-in, so don't wait for the
+  // screen to close.
   if (user?.id) return;
   const { hasLeftScreen } = yield race({
     hasLeftScreen: call(waitForScreenExit),
@@ -73,7 +75,7 @@ function* fetchUser({ payload: { isQuiet } }: ReturnType<typeof app.fetchUser>) 
     yield put(app.setUser({ user: response }));
     yield put(app.setLoginProcess({ logInProcess: 'NONE' }));
   } catch (error) {
-    // If the user has started to sign in again meanwhile, the new session replaces this one.
+    // If the user has since started to sign in again, ignore the error, because the new session replaces this one.
     const hasNewSession: boolean = !isSigningIn && (yield select(selectIsSigningIn));
     if (hasNewSession) return;
     if (error instanceof Refusal) yield call(endSession, isSigningIn);
@@ -81,7 +83,10 @@ function* fetchUser({ payload: { isQuiet } }: ReturnType<typeof app.fetchUser>) 
   }
 }
 
-/** Called when the service refuses the token. Shows an alert during a sign-in. Otherwise, signs the user out. */
+/**
+ * Handles a token that the service has refused. Shows an alert if the user is just signing in, and otherwise signs them
+ * out.
+ */
 function* endSession(isSigningIn: boolean) {
   const { token, user }: RootState['app'] = yield select(selectApp);
   if (isSigningIn) {
@@ -98,8 +103,8 @@ function* checkSession({ address, authorization }: RefusedToken) {
   const { token, user }: RootState['app'] = yield select(selectApp);
   const isCurrentToken = user && authorization === `Bearer ${token}`;
   if (!isCurrentToken || address.endsWith('/session')) return;
-  // Stop when the user changes. `fetchUser` would then never finish, and `takeLeading` would ignore all refused tokens
-  // of the next user.
+  // Stop waiting when the user changes. In this case, `fetchUser` never finishes, and `takeLeading` would ignore the
+  // next user's refused tokens.
   yield race([call(fetchUser, app.fetchUser()), take(userChangeActions)]);
 }
 
@@ -114,13 +119,13 @@ function* writeNewTokenToSecureStorage({ payload }: ReturnType<typeof app.setTok
 }
 
 function* clearTokenFromSecureStorage() {
-  // Also clear a token that can't be read now. Otherwise, a later launch could read it and sign the user in again.
+  // Clear the token even if it can't be read now, or a later launch could read it and sign the user in again.
   const stored: string | null = yield call(() => RNSecureStorage.getToken().catch(() => ''));
   if (stored !== null) yield call(RNSecureStorage.clearToken);
 }
 
 export function* handleLoginError(failure?: unknown) {
-  // Not awaited: an alert that the user leaves open must not block the saga.
+  // Don't wait for the alert, because the user could leave it open and block the saga.
   void RequestClass.alert(failure);
   yield put(app.setLoginProcess({ logInProcess: 'NONE' }));
 }

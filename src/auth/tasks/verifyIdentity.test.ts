@@ -39,7 +39,7 @@ it.each([
   },
 );
 
-it('does not open the deletion screen when the user has signed out meanwhile', async () => {
+it('does not open the deletion screen if the user has since signed out', async () => {
   jest.spyOn(UserApi, 'fetchUser').mockResolvedValueOnce({ response: { id: 7 } });
   void verifyIdentity({ id: 7 }, 'fresh');
   store.dispatch(clearToken());

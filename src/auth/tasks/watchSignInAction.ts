@@ -19,9 +19,9 @@ const requestActions: string[] = [
 type Worker<Action> = (action: Action) => Generator<unknown, string | void, any>;
 
 /**
- * Runs `worker` for each action of a type, and shows a spinner meanwhile. Cancels the worker when the user leaves the
- * screen, makes another request, or signs in or out. If the worker returns a token, signs the user in with it. The
- * worker can be cancelled at any `yield`, so it must use `call` to notify the screen.
+ * Runs `worker` for each action of a type and shows a spinner until it finishes. Cancels the worker when the user
+ * leaves the screen, makes another request, or signs in or out. If the worker returns a token, signs the user in with
+ * it. The worker can be cancelled at any `yield`, so it must use `call` to notify the screen.
  */
 export function* watchSignInAction<Action extends { type: string }>(
   type: Action['type'],

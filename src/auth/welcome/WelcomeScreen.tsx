@@ -25,7 +25,7 @@ import { useSignInButtons } from './useSignInButtons';
 
 const EnterUrlModal = lazyView(() => import('@/links/EnterUrlModal'), 'EnterUrlModal');
 
-/** The part of the background image's height that has room for text. On phones, taller text enlarges the image. */
+/** The text must fit into this fraction of the background image's height. On phones, longer text enlarges the image. */
 const textHeightRatio = 0.42;
 
 export function WelcomeScreen() {
@@ -39,19 +39,19 @@ export function WelcomeScreen() {
   const [isUrlPromptOpen, setIsUrlPromptOpen] = useState(false);
   const [columnHeight, setColumnHeight] = useState(0);
   const columnWidth = isMobile ? '100%' : isLandscape ? '33.3%' : '50%';
-  // In landscape, a phone has room for the help button beside the column.
   const textScale = useTextScale();
+  // In landscape, a phone has room for the help button beside the column.
   const helpHeight = isMobile && isLandscape ? 0 : 48 * textScale;
-  // At launch, the token's user may not have loaded yet. Stay in the organisation, because the user is fetched from its
-  // host.
+  // If there is a token, its user may still be loading from their organisation's host, so don't switch to the main
+  // site.
   useMainSiteOnFocus({ saveTenantedHost: useSelector(selectToken) !== null });
 
   return (
     <View className="flex-1">
       <DashboardStatusBar />
       <View className="flex-1" {...getInertProps(isGuestPanelOpen)}>
-        {/* The image is behind the text, not its parent. Otherwise, screen readers would read the image's label and not
-            the text. */}
+        {/* The text isn't a child of this view, because screen readers would then read the image's label instead of the
+            text. */}
         <View className="absolute inset-0 overflow-hidden justify-center">
           <Image
             {...$id('welcome.screen')}

@@ -26,7 +26,7 @@ export function useHelpMenu() {
       ),
     );
 
-  // On iOS, a screen can't open while the dialog is still closing.
+  // On iOS, a screen can't open while the dialog is still closing, so wait for it.
   const openDevMenu = () =>
     setTimeout(() => devModeConfigurator.navigateToDevMenu(), isIOS ? 300 : 0);
 

@@ -11,8 +11,8 @@ import { NoBrowserError } from '@/platform/NoBrowserError';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
 
 /**
- * Returns the props of the "Log in" and "Sign up" buttons. The buttons open the service's pages in the browser, or the
- * app's own screens if that is disabled or there is no browser.
+ * Returns the props of the "Log in" and "Sign up" buttons. They open the service's pages in the browser. Without a
+ * browser, or if browser sign-in is turned off, they open the app's own screens.
  */
 export function useSignInButtons() {
   const hasBrowserSignIn = useHasCapability('webLogin');

@@ -11,9 +11,8 @@ type PasswordFieldProps = {
   ref?: Ref<TextFieldHandle>;
   formLabel?: string;
   errorMessage?: string;
-  /** Whether the user is choosing a new password. Shows the minimum length. */
+  /** Whether to show the minimum length, for users who are choosing a new password. */
   showHint?: boolean;
-  /** Called with the text exactly as typed. */
   onChangeText: (text: string) => void;
   onSubmitEditing?: () => void;
 };

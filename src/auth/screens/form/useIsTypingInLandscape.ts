@@ -2,7 +2,10 @@ import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useOrientation } from '@/core/layout/useLayout';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 
-/** While the keyboard is open in landscape, large tablets have no room for the elements below the form. */
+/**
+ * Whether large tablets must hide the elements below the form, because the keyboard leaves no room for them in
+ * landscape.
+ */
 export function useIsTypingInLandscape(): boolean {
   const { visible } = useKeyboard();
   const isLandscape = useOrientation() === 'landscape';

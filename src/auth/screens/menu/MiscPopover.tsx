@@ -7,7 +7,7 @@ import { useMiscMenu } from './useMiscMenu';
 type MiscPopoverProps = {
   popoverVisible: boolean;
   setPopoverVisible: (isVisible: boolean) => void;
-  /** The button below which the menu opens. */
+  /** The menu opens below this button. */
   children: ReactElement;
 };
 

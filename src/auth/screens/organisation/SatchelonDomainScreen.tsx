@@ -51,12 +51,13 @@ export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'Satche
         subtitle={__('Enter your organization domain')}
         showMisc
       >
-        {/* A domain name is read from left to right in every language. */}
+        {/* Don't mirror this row in right-to-left languages, because a domain name is read from left to right
+            everywhere. */}
         <View className="flex-row flex-wrap items-start gap-2">
           <TextField
             ref={domainField}
             className="flex-auto"
-            // With large text, the rest of the address wraps below the field.
+            // With large text, this minimum width moves the rest of the address below the field.
             style={{ flexBasis: 180 }}
             accessibilityLabel={__('Domain')}
             accessibilityHint={__('Enter your organization domain')}

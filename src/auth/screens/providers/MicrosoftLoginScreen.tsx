@@ -71,14 +71,14 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
         injectedJavaScript={fitToScreenScript}
         onError={({ nativeEvent: { url } }) => {
           handleRedirect(url);
-          // The redirect URL may fail to load, which isn't an error.
+          // The redirect URL doesn't need to load, so ignore its failure.
           setHasFailed(AzureAuth.getCodeFromUrl(url, state) === null);
         }}
         onShouldStartLoadWithRequest={({ url }) => {
           handleRedirect(url);
           return !url.startsWith(AzureAuth.authRedirectUri);
         }}
-        // Android doesn't call `onShouldStartLoadWithRequest` for a redirect after a form.
+        // Android doesn't call `onShouldStartLoadWithRequest` for a redirect after a form, so check the URL here, too.
         onLoadStart={({ nativeEvent }) => handleRedirect(nativeEvent.url)}
       />
       {hasFailed && (

@@ -12,8 +12,8 @@ import { useModalHeader } from '../useModalHeader';
 import { useTrustedHosts } from './useTrustedHosts';
 
 /**
- * An organisation's own login page. Its first message ends the sign-in, which has failed if the message contains no
- * token.
+ * An organisation's own login page. It sends a message when the user has finished. If the message contains no token,
+ * the sign-in has failed.
  */
 export function SAMLLoginScreen({ route, navigation }: ScreenProps<'SAMLLoginScreen'>) {
   const { __ } = useTranslation();

@@ -10,7 +10,7 @@ const dialogStyle = { width: 334 };
 
 type AccountCheck = { email: string; onUserNotExist: () => void };
 
-/** Checks whether an email address already has an account, and if so, offers to log in instead. */
+/** Checks whether an email address already has an account. If it does, offers to log in with it. */
 export function useCheckUserExist({ email, onUserNotExist }: AccountCheck) {
   const { __ } = useTranslation();
   const dispatch = useDispatch();
