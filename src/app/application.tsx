@@ -1,7 +1,7 @@
 import './quietConsole';
 // Import this before the screens, so that crashes while they load are reported.
 import './startReporting';
-// Start to restore the stored state now, while the rest of the code loads.
+// Start restoring the stored state now, while the rest of the code loads.
 import '@/core/connection/connectionConfig';
 import './configureStore';
 import { registerRootComponent } from 'expo';
@@ -32,7 +32,7 @@ AppRegistry.setWrapperComponentProvider(() => CrashBoundary);
 AppRegistry.registerComponent('Corkel', loadApp);
 AppRegistry.registerComponent('CorkelShareExtension', loadShareApp);
 
-// The generated native project and the web page start the root named "main", which `registerRootComponent` registers.
+// `registerRootComponent` registers the root named "main", which the generated native project and the web page start.
 const loadFirstRoot = startParameters.shared
   ? loadShareApp
   : startParameters.gallery

@@ -49,7 +49,7 @@ export function configureStore() {
   const sagaMiddleware = createSagaMiddleware();
   const store = createStore(persistedReducer, applyMiddleware(sagaMiddleware));
   bindStore(store);
-  // Run the sagas first, because some of them wait for the restore that `persistStore` starts.
+  // Start the sagas first, because some of them wait for the stored state, which `persistStore` restores.
   sagaMiddleware.run(rootSaga);
   let markRestored = () => {};
   const stateRestored = new Promise<void>((resolve) => (markRestored = resolve));

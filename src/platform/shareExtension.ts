@@ -29,7 +29,7 @@ export function close(): void {
   return shareExtension.close();
 }
 
-/** Shows the share screen again, if the user has switched to the main app. */
+/** Brings the share screen back to the front if the user has switched to the main app. */
 export const showShareScreen = (): void => shareExtension?.bringToFront();
 
 /** Whether a system alert shown now would appear over the share screen instead of the main app. */
