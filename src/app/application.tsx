@@ -17,8 +17,8 @@ import { CrashBoundary } from './CrashBoundary';
 void devModeConfigurator.checkForPersistentEnabledStatus();
 enableForegroundNotifications();
 
-// Lets the console and the browser tests open screens that otherwise need a link or a certain response from the
-// service.
+// Lets developers and browser tests open any screen, even if users need a link or a certain response from the service
+// to open it.
 if (isDevelopmentBuild) Object.assign(globalThis, { corkelNavigation: navigationRef });
 
 // The app and its share screen can run together or alone, so load the code of each one only when it starts.

@@ -27,7 +27,8 @@ const persistedReducer = persistReducer(
     key: 'root',
     storage: {
       ...storage,
-      // Wait for the stored server too, because the first requests are sent as soon as the state is restored.
+      // Also wait until the selected server has been restored, because the first requests start as soon as the state is
+      // ready.
       getItem: async (key: string) => {
         const [record] = await Promise.all([storage.getItem(key), connectionRestored]);
         return record;

@@ -3,8 +3,8 @@ import type { SharedData } from './shareExtensionTypes';
 
 type ShareExtension = {
   /**
-   * Returns the shared texts and files. Copies the files first, which takes seconds for a video. The copies exist until
-   * `close`.
+   * Returns the shared texts, and copies of the shared files. Copying a video can take seconds. `close` deletes the
+   * copies.
    */
   getData: () => Promise<SharedData>;
   close: () => void;

@@ -1,4 +1,3 @@
-/** A text or a file that another app shares. */
 export type SharedDataEntry = {
   /** For "text/plain" and "text/url", `value` is the text itself. Everything else is a file. */
   type: string;

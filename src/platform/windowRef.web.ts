@@ -1,6 +1,6 @@
 import { handleWindowChange } from './simulatedPhone';
 
-/** The modal windows in the order in which they opened, each with the element that had the focus before. */
+/** The modal windows in the order in which they opened, each with the element that had the focus before it opened. */
 const openers = new Map<Element, Element | null>();
 let count = 0;
 /**

@@ -31,8 +31,8 @@ export function useShareToBoard(token: string | null) {
   const closeShareScreen = () => void (isMounted.current && close());
 
   /**
-   * Loads the items only once. If the user picks a board before they have loaded, posting waits for the same items and
-   * the same alert.
+   * Loads the items only once, even if the user picks a board before they have loaded. A second request would show the
+   * alert about missing items again.
    */
   function loadItems() {
     itemsRequest.current ??= fetchSharedItems()

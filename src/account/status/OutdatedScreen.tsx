@@ -25,7 +25,6 @@ const texts = {
   skip: __('Skip'),
 };
 
-/** Tells the user that the service no longer supports this version of the app. */
 export function OutdatedScreen() {
   const navigation = useRootNavigation();
   const { width } = useWindowDimensions();
