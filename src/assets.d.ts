@@ -1,4 +1,4 @@
-// Metro turns an imported asset into a number that stands for it.
+// Metro replaces each imported asset with a number, which components such as `Image` accept as their source.
 declare module '*.png' {
   const picture: number;
   export default picture;

@@ -4,11 +4,11 @@ import { AppText } from '@/ui/text/AppText';
 
 type LabeledFormFieldProps = TextFieldProps & {
   label: string;
-  /** Whether to add an asterisk to the label. */
+  /** Adds an asterisk to the label. Screen readers skip it, so also mention it in `accessibilityLabel`. */
   required?: boolean;
 };
 
-/** A text field with a label above it. Screen readers skip this label, because they read the field's own. */
+/** Screen readers skip the visible label, because they read the field's own. */
 export const LabeledFormField = ({ label, required = false, ...props }: LabeledFormFieldProps) => (
   <View className="gap-2">
     <AppText variant="body-bold" aria-hidden>

@@ -10,8 +10,8 @@ import { AppText } from '@/ui/text/AppText';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 
 /**
- * Returns the app's headers, except for `User-Agent`, which would replace the web view's own. The screen passes the
- * app's name as `applicationNameForUserAgent` instead.
+ * Leaves out `User-Agent`, because it would replace the web view's own. `applicationNameForUserAgent` adds the app's
+ * name to that one instead.
  */
 function getPageHeaders() {
   const { 'User-Agent': _, ...others } = headers();

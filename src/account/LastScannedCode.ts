@@ -1,12 +1,12 @@
 /** How long a code must be out of view before it is accepted again, in milliseconds. */
 const rescanDelay = 3000;
 
-/** Remembers the last scanned code, because the camera still sees it after the scan and must not scan it twice. */
+/** Prevents the camera from scanning the same code again while it is still in view. */
 export class LastScannedCode {
   private text = '';
   private seenAt = 0;
 
-  /** Stores a code and the current time. Without an argument, updates only the time. */
+  /** Stores a code and when it was seen. Without an argument, updates only the time. */
   markSeen(text = this.text) {
     this.text = text;
     this.seenAt = Date.now();

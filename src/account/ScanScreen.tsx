@@ -41,7 +41,7 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
   const [lastCode] = useState(() => new LastScannedCode());
 
   useEffect(() => {
-    // Ask for the camera permission only after the screen has opened.
+    // Wait a moment, so that the user sees this screen before the permission prompt.
     delayVisualFeedback(() => void requestPermission());
     // eslint-disable-next-line react-hooks/exhaustive-deps -- ask only once, when the screen opens
   }, []);
@@ -51,7 +51,8 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
     if (isFocused && isAppActive) lastCode.markSeen();
   }, [isFocused, isAppActive, lastCode]);
 
-  // If the user leaves the screen while a code is opening, `openCorkel` never resolves. Scan again when they return.
+  // If the user leaves the screen while a code is opening, `openCorkel` never resolves. Start scanning again when they
+  // return.
   useOnReturn(() => {
     if (status !== 'reading') return;
     lastCode.clear();
@@ -69,7 +70,8 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
     const page = route.params?.guest ? 'accessGuest' : 'accessUser';
     try {
       if (await openCorkel({ url: text, page })) {
-        // For an archived board, `openCorkel` only shows an alert, so keep scanning.
+        // `openCorkel` only shows an alert for an archived board. This screen then still has the focus, so keep
+        // scanning.
         return setStatus(navigation.isFocused() ? 'waiting' : 'opened');
       }
       setStatus('waiting');

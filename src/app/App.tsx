@@ -23,7 +23,7 @@ export function App() {
   useSplashScreen(!isReady);
   useOrientationLock();
   useEffect(() => {
-    // The first screen appears in the next frame. Start deferred work only after that.
+    // Start deferred work only after the first screen has appeared, which happens in the next frame.
     if (isReady) requestAnimationFrame(() => setTimeout(markFirstScreenShown));
   }, [isReady]);
 

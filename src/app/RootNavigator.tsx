@@ -37,8 +37,8 @@ export function RootNavigator() {
         layout={hasHeader ? pageLayout : undefined}
         options={({ route }) => ({
           headerShown: hasHeader,
-          // A placeholder until the screen sets its own title. Without a title the header shows the route's name, and
-          // after an empty one Android leaves no space before the real title.
+          // Use a space until the screen sets its own title. Without a title, the header would show the route's name.
+          // With an empty one, Android would leave no gap between the back button and the title that follows.
           ...(hasHeader && { title: ' ' }),
           ...(hasParam(route.params, 'animationDisabled') && { animation: 'none' }),
         })}

@@ -1,7 +1,7 @@
 import './quietConsole';
 // Import this before the screens, so that crashes while they load are reported.
 import './startReporting';
-// Start to restore the stored state now, while the rest of the code loads.
+// Start restoring the stored state now, while the rest of the code loads.
 import '@/core/connection/connectionConfig';
 import './configureStore';
 import { registerRootComponent } from 'expo';
@@ -17,8 +17,8 @@ import { CrashBoundary } from './CrashBoundary';
 void devModeConfigurator.checkForPersistentEnabledStatus();
 enableForegroundNotifications();
 
-// Lets the console and the browser tests open screens that otherwise need a link or a certain response from the
-// service.
+// Lets developers and browser tests open any screen, even if users need a link or a certain response from the service
+// to open it.
 if (isDevelopmentBuild) Object.assign(globalThis, { corkelNavigation: navigationRef });
 
 // The app and its share screen can run together or alone, so load the code of each one only when it starts.
@@ -32,7 +32,7 @@ AppRegistry.setWrapperComponentProvider(() => CrashBoundary);
 AppRegistry.registerComponent('Corkel', loadApp);
 AppRegistry.registerComponent('CorkelShareExtension', loadShareApp);
 
-// The generated native project and the web page start the root named "main", which `registerRootComponent` registers.
+// `registerRootComponent` registers the root named "main", which the generated native project and the web page start.
 const loadFirstRoot = startParameters.shared
   ? loadShareApp
   : startParameters.gallery

@@ -27,7 +27,8 @@ const persistedReducer = persistReducer(
     key: 'root',
     storage: {
       ...storage,
-      // Wait for the stored server too, because the first requests are sent as soon as the state is restored.
+      // Also wait until the selected server has been restored, because the first requests start as soon as the state is
+      // ready.
       getItem: async (key: string) => {
         const [record] = await Promise.all([storage.getItem(key), connectionRestored]);
         return record;
@@ -49,7 +50,7 @@ export function configureStore() {
   const sagaMiddleware = createSagaMiddleware();
   const store = createStore(persistedReducer, applyMiddleware(sagaMiddleware));
   bindStore(store);
-  // Run the sagas first, because some of them wait for the restore that `persistStore` starts.
+  // Start the sagas first, because some of them wait for the stored state, which `persistStore` restores.
   sagaMiddleware.run(rootSaga);
   let markRestored = () => {};
   const stateRestored = new Promise<void>((resolve) => (markRestored = resolve));

@@ -165,7 +165,7 @@ async function clearUserChoices() {
   });
 }
 
-/** Clears everything before `dispatch` returns, because callers rely on it. */
+/** Finishes before `dispatch` returns, because callers expect the user's data to be gone by then. */
 export function* logout() {
   yield put(app.clearUser());
   yield put(app.clearToken());
@@ -184,7 +184,10 @@ function* onApplicationStateChange(state: string) {
   if (state === 'active') yield spawn(guarded(startServerHealthCheck));
 }
 
-/** Fetches the user when an outage ends. An app that was started during the outage has only the stored user. */
+/**
+ * Fetches the user again when an outage ends, because an app that was started during the outage has only the stored
+ * user.
+ */
 function* refetchUserAfterOutage() {
   let wasOnline = true;
   while (true) {

@@ -2,8 +2,8 @@ import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
 /**
- * Creates a hook that returns whether a system setting is on. Starts listening for changes when a component first uses
- * it.
+ * Creates a hook that returns whether a system setting is on. The hook starts to listen for changes when it is first
+ * used.
  */
 function createSettingHook(
   event: 'screenReaderChanged' | 'reduceMotionChanged',

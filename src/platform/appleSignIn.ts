@@ -10,7 +10,7 @@ const errors: Record<string, AppleSignInResult['error']> = {
   ERR_REQUEST_NOT_HANDLED: 'errorNotHandled',
 };
 
-/** Asks the user to sign in with an Apple account. Apple sends the name and email only with the first sign-in. */
+/** Apple sends the user's name and email address only with the first sign-in. */
 export async function signInWithApple(): Promise<AppleSignInResult> {
   if (!(await isAvailableAsync())) return { error: 'unavailable' };
   try {

@@ -1,4 +1,4 @@
 import type { AppleSignInResult } from './appleSignInTypes';
 
-/** Only Apple's own devices support this. Elsewhere, the app opens the service's sign-in page instead. */
+/** Only Apple's devices have a native dialog for this sign-in. Elsewhere, the app opens the service's sign-in page. */
 export const signInWithApple = async (): Promise<AppleSignInResult> => ({ error: 'unavailable' });

@@ -84,12 +84,12 @@ export const AudioRecorder = {
 const awakeTag = 'recording';
 
 /**
- * Lets the screen turn off again. Ignores the error that is thrown if the app has no window, because then nothing keeps
- * the screen on.
+ * Lets the screen turn off again. This fails if the app has no window, but then nothing keeps the screen on, so ignore
+ * the error.
  */
 const allowScreenOff = () => void deactivateKeepAwake(awakeTag).catch(() => {});
 
-/** Each system accepts only the shared options and its own. */
+/** Leaves out the options of the other system, because each system accepts only its own. */
 const getOptions = ({ bitRate, sampleRate, channels }: RecordingSettings) => ({
   extension: '.m4a',
   bitRate,

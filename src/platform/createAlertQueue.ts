@@ -8,9 +8,8 @@ export type SystemAlert = {
 };
 
 /**
- * Returns a function that shows alerts one after another. Otherwise, a second alert would replace the first, and code
- * that waits for the user's response to the first would wait forever. `open` must call `onClosed` when the alert has
- * closed.
+ * Returns a function that shows alerts one after another. A new alert would replace an open one, and code that waits
+ * for the user's response to the old alert would wait forever. `open` must call `onClosed` when the alert has closed.
  */
 export function createAlertQueue(open: (alert: SystemAlert, onClosed: () => void) => void) {
   const queue: SystemAlert[] = [];

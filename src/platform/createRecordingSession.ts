@@ -15,7 +15,7 @@ type AudioFile = { uri: string; size: number; mimeType: string };
 /** `duration` is in seconds. */
 export type Recording = AudioFile & { duration: number };
 
-/** The functions that each system implements. */
+/** Devices and browsers each have their own implementation. */
 type Recorder = {
   start: () => void;
   pause: () => void;
@@ -28,7 +28,7 @@ type Recorder = {
 
 export type RecordingSession = ReturnType<typeof createRecordingSession>;
 
-/** Adds a timer to a system's recorder. While recording, listeners receive the duration every 250 milliseconds. */
+/** Adds a timer to a recorder. During the recording, listeners receive its duration every 250 milliseconds. */
 export function createRecordingSession(recorder: Recorder) {
   const listeners = new Set<(seconds: number) => void>();
   let timer: ReturnType<typeof setInterval> | undefined;

@@ -1,7 +1,7 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import type { DateTimeDialogOptions } from './dateTimeDialogOptions';
 
-/** Shows Android's date or time dialog. Resolves to null if the user closes it without choosing. */
+/** Resolves to null if the user closes the dialog without choosing. */
 export const openDateTimePickerAndroid = (options: DateTimeDialogOptions) =>
   new Promise<Date | null>((resolve, reject) =>
     DateTimePickerAndroid.open({

@@ -1,7 +1,7 @@
 import { brand, deviceType, DeviceType, modelId, osVersion } from 'expo-device';
 import { Platform, useWindowDimensions } from 'react-native';
 
-// The only module that checks which system the app runs on. In browsers, `device.web.ts` pretends to be Android.
+// Check the system with these constants instead of `Platform.OS`. In browsers, `device.web.ts` simulates Android.
 export const systemName: string = Platform.OS;
 /** The version that users know, such as "14". On Android, React Native's own `Platform.Version` is the API level. */
 export const systemVersion = osVersion ?? '';
@@ -10,7 +10,7 @@ export const isAndroid = systemName === 'android';
 
 export const isKindle = brand === 'Amazon';
 export const isChromebook = deviceType === DeviceType.DESKTOP && isAndroid;
-/** Whether this is an iPhone X or newer. The models before it have IDs up to "iPhone10,5". */
+/** Whether this is an iPhone X or newer. "iPhone10,3" and "iPhone10,6" are the two models of the iPhone X. */
 export const isIphoneX = isIOS && /^iPhone(10,[36]|1[1-9],|[2-9]\d,)/.test(modelId ?? '');
 
 export const isTabletDevice = () => deviceType === DeviceType.TABLET;
@@ -19,7 +19,7 @@ export const isTabletDevice = () => deviceType === DeviceType.TABLET;
 export const useTextScale = () => useWindowDimensions().fontScale;
 
 /**
- * Returns the font size to set for a size from the design. Devices apply the user's text scale themselves, but in
- * browsers the app has to.
+ * Returns the `fontSize` for text that has this size in the design. Devices apply the user's text scale themselves, but
+ * in browsers the app has to.
  */
 export const scaledTextSize = (points: number) => points;

@@ -7,7 +7,7 @@ import { reach } from './reach';
 /**
  * Returns a folder for a download. It's separate from the app's own files, because the server chooses the name of the
  * download and must not overwrite them. On Android, users don't see this folder, so each download gets its own: many
- * photos are named "image.jpg", and users start a slow download twice.
+ * photos are named "image.jpg", and users may start a slow download twice.
  */
 const newFolder = () =>
   isAndroid

@@ -1,6 +1,9 @@
 import type { DownloadOptions } from './downloadOptions';
 
-/** Downloads a file into memory and returns its "blob:" URL. Adds the name after "#", because such a URL has none. */
+/**
+ * Downloads a file into memory and returns its "blob:" URL. Such a URL doesn't contain the file's name, so add it after
+ * "#".
+ */
 export async function downloadFile(
   address: string,
   name: string,

@@ -3,10 +3,11 @@ import { requireOptionalNativeModule } from 'expo-modules-core';
 
 const appGroup = requireOptionalNativeModule<{ GROUP_ID?: string }>('RNSettings')?.GROUP_ID;
 
-// On iOS, the share extension is a separate process. It shares only the app group's folder with the app.
+// On iOS, the share extension is a separate process. Use the app group's folder, because the extension and the app can
+// both access it.
 const root = (appGroup && Paths.appleSharedContainers[appGroup]) || Paths.document;
 
-/** Returns the file that new content is written to. Once complete, this file replaces the old one. */
+/** Returns the file that new content is written to. Once this file is complete, it replaces the old one. */
 const getNewFile = (path: string) => new File(root, `${path}.new`);
 
 /** Stores text files in the app's own folders. Always reads and writes a file as a whole. */

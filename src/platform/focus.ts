@@ -1,2 +1,5 @@
-/** Whether a focused control should show a focus ring. On devices, only a keyboard moves the focus. */
+/**
+ * Whether a focused control should show a focus ring. Always true on devices, because only a keyboard moves the focus
+ * there.
+ */
 export const isFocusShown = (_event: unknown): boolean => true;

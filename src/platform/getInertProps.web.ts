@@ -1,6 +1,6 @@
 import { getFocusedElement } from './windowRef.web';
 
-/** Also sets `inert`, because `aria-hidden` alone doesn't stop the Tab key. */
+/** Also sets `inert`, because `aria-hidden` alone doesn't keep the Tab key out of the view. */
 export const getInertProps = (isInert: boolean): object => ({
   'aria-hidden': isInert,
   ref: (view: Element | null) => void (view && setInert(view, isInert)),

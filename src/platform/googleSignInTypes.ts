@@ -5,7 +5,7 @@ export type GoogleClientIds = {
   loginHint?: string;
 };
 
-/** The service exchanges the code for the user's Google account. The code may be empty. */
+/** The service uses the code to find the user's Google account. The code is empty if Google didn't return one. */
 export type GoogleSignInResult =
   | { serverAuthCode: string; error?: undefined }
   | { serverAuthCode?: undefined; error: 'cancelled' | 'unavailable' | 'failed' };

@@ -10,7 +10,7 @@ export function addBackListener(listener: () => boolean): () => void {
 }
 
 /**
- * Call this when a modal window receives a back press. Calls the newest listener, because another window may have
- * opened since.
+ * Passes a back press from a modal window to the newest listener. Android may have sent it to the wrong window, if
+ * another one has just opened.
  */
 export const pressBack = () => void DeviceEventEmitter.emit('hardwareBackPress');

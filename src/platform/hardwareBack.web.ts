@@ -13,8 +13,7 @@ export function addBackListener(listener: () => boolean): () => void {
 }
 
 /**
- * Call this when a modal window receives a back press. Calls the newest listener, because another window may have
- * opened since.
+ * Passes a back press to the newest listener. Modal windows call this, because they receive the Escape key themselves.
  */
 export const pressBack = () => void [...listeners].reverse().some((listener) => listener());
 

@@ -9,7 +9,8 @@ const runInOrder = createKeyedQueue<string>();
 
 /** Stores texts of any size permanently on the device. */
 export const keyValueStore = {
-  // Tries again if the database fails once. Otherwise, the next half-written comment would replace the stored ones.
+  // If reading fails, try again. Otherwise, the stored comment drafts would seem to be missing, and the next draft
+  // would replace them all.
   getItem: (key: string): Promise<string | null> =>
     runInOrder(key, () => Storage.getItem(key).catch(() => Storage.getItem(key))),
   setItem: (key: string, text: string): Promise<void> =>

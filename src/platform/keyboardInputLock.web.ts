@@ -1,7 +1,7 @@
 /** Keys that still work. All others are blocked, because Enter would submit the form again. */
 const allowedKeys = ['Escape', 'Tab'];
 
-/** Blocks all keys in the overlay's parent element, because the overlay covers everything else there. */
+/** Blocks all keys in the overlay's parent element, because the overlay covers all other content in it. */
 export function blockKeyboardInput(overlay: unknown): () => void {
   const parent = overlay instanceof Element && overlay.parentElement;
   if (!parent) return () => {};

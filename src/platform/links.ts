@@ -35,9 +35,9 @@ export async function getBrowserPackage(): Promise<string | undefined> {
 }
 
 /**
- * Opens a URL in the browser, even if an app is registered for it, such as this one. The page opens in the app's own
- * task. In a separate task, it would stay open when the user returns to the app, and Android would show it again
- * instead of the next page.
+ * Opens a URL in the browser, even if an app is registered for it, such as this one. Without `createTask: false`, the
+ * page would stay open in its own task when the user returns to the app, and Android would show it again instead of the
+ * next page.
  */
 export const openInBrowser = async (url: string): Promise<void> =>
   void (await openBrowserAsync(url, {

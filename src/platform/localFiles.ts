@@ -15,11 +15,11 @@ function existingFile(location: string) {
   return file;
 }
 
-/** When the app started. All files picked since then are newer, because the pickers load this module first. */
+/** When the app started. The pickers load this module first, so all files that were picked since then are newer. */
 const startedAt = Date.now();
 
 export const localFiles = {
-  /** Only browsers need this, because their pickers return the file itself and not only its URL. */
+  /** Only needed in browsers, where pickers return the file itself and not only its URL. */
   addPickedFile(_location: string, _file: Blob) {},
   isLost: (_location: string) => false,
 
@@ -28,7 +28,7 @@ export const localFiles = {
   size: async (location: string): Promise<number> => existingFile(location).size,
   async type(location: string): Promise<string> {
     const { type, uri } = existingFile(location);
-    // Android can't read the extension of a name that contains a space or an accented character.
+    // Android doesn't recognise the type if the file's name contains a space or an accented character.
     return type || (mime.getType(uri) ?? '');
   },
   delete: async (location: string): Promise<void> => existingFile(location).delete(),
@@ -103,7 +103,7 @@ export const localFiles = {
   },
 };
 
-/** Creates a file for a form, from a local file or from bytes. */
+/** Creates a file for a form. `source` is the URI of a local file, or the file's bytes. */
 export async function createFormDataFile(
   source: string | Uint8Array,
   name: string,

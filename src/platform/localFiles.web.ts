@@ -1,6 +1,6 @@
 import type { OpenFile } from './openFile';
 
-/** Picked files by URL. Reading them from the URL instead would copy the whole file. */
+/** The picked files by URL. Fetching a file from its URL would copy all of it. */
 const pickedFiles = new Map<string, Blob>();
 
 // Files have "blob:" or "data:" URLs in browsers. Only the `shareFile` start parameter passes an ordinary URL.
@@ -54,5 +54,5 @@ export async function createFormDataFile(
   return new File([typeof source === 'string' ? await read(source) : source], name, { type });
 }
 
-/** Browsers always read files while sending them. */
+/** Browsers always read a file only while sending it, so they need no separate function. */
 export const createFileReference = createFormDataFile;

@@ -1,4 +1,4 @@
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
 
-/** Devices use the system's header, which follows the navigator's text direction. */
+/** Devices use the native header. Only browsers need their own. */
 export const navigatorHeader: NativeStackNavigationOptions['header'] = undefined;

@@ -6,8 +6,8 @@ import { StyleSheet, View } from 'react-native';
 export const navigatorHeader = (props: NativeStackHeaderProps) => <BrowserHeader {...props} />;
 
 /**
- * Wraps the header of @react-navigation/elements, because in browsers it only mirrors its back arrow for right-to-left
- * languages, and its buttons touch the edge of the screen.
+ * Corrects two faults of the @react-navigation/elements header in browsers: in right-to-left languages, only its back
+ * arrow is mirrored, and its buttons touch the edge of the screen.
  */
 function BrowserHeader({ back, options, route }: NativeStackHeaderProps) {
   const { direction } = useLocale();

@@ -1,8 +1,8 @@
 import { isDevelopmentBuild, reach, real } from './reach';
 
 /**
- * Patches the global network functions. They then send the right headers with forms and, in development builds, send
- * all requests through the gateway. Call this once, before the app loads, so that all other code can use the real URLs.
+ * Patches the global network functions, so that they send forms with the right headers and, in development builds, send
+ * all requests through the gateway. Call this once, before the app loads. All other code can then use the real URLs.
  */
 export function patchNetworkApis() {
   globalThis.fetch = withFixedFormHeaders(globalThis.fetch);

@@ -3,7 +3,7 @@ import { isAndroid } from './device';
 
 export type { Permission };
 
-/** The Android API level, on which permissions depend. 0 on other systems. */
+/** The Android API level, which determines the necessary permissions. 0 on other systems. */
 export const androidApiLevel = isAndroid ? Number(Platform.Version) : 0;
 
 export async function requestPermissions(names: Permission[]): Promise<boolean> {

@@ -28,8 +28,8 @@ export async function saveToDownloads(
 }
 
 /**
- * Returns an unused path. If the name is taken, older Android versions add a number to it, but return the path of the
- * old file.
+ * Returns an unused path. If a file with this name exists, older Android versions add a number to the new file's name,
+ * but return the path of the old file.
  */
 async function getUnusedPath(name: string): Promise<string> {
   const { exists, dirs } = BlobUtil.fs;

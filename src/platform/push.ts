@@ -51,7 +51,7 @@ export const getPushToken = async (): Promise<string> => (await getDevicePushTok
 
 function toPushMessage({ notification }: NotificationResponse): PushMessage {
   const { identifier, content } = notification.request;
-  // Clear the response. Otherwise, `getLaunchMessage` would return it for as long as the app runs.
+  // Clear the response, or `getLaunchMessage` would return it for as long as the app runs.
   clearLastNotificationResponse();
   return { messageId: identifier, data: content.data };
 }

@@ -1,5 +1,5 @@
-// Few browsers have a `BarcodeDetector`. Provide the part of it that expo-camera uses. Otherwise, expo-camera would
-// load a replacement of its own.
+// Most browsers have no `BarcodeDetector`, so provide the part of it that expo-camera uses. Without this, expo-camera
+// would load a replacement of its own.
 class QrDetector {
   async detect(picture: ImageBitmap) {
     const { default: readQrCode } = await import('jsqr');

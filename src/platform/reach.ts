@@ -16,10 +16,10 @@ export function reach(address: string): string {
   return `${base}/_/${host}${pathname}${search}${hash}`;
 }
 
-/** Returns the real URL for a gateway URL that a response or a page reports. */
+/** Turns a gateway URL from a response or a page back into the real URL. */
 export function real(address: string): string {
-  // On Android, a message from a web page carries only the page's origin, and behind the gateway all pages have the
-  // same one.
+  // On Android, a message from a web page carries only the page's origin. Behind the gateway, all pages have the same
+  // origin, so assume the main host.
   if (address === gateway) return `https://${configuration.rootHost}`;
   if (!gateway || !isBelow(`${gateway}/_`, address)) return address;
   const [, host, rest] = /^([^/?#]+)(.*)$/.exec(address.slice(gateway.length + 3)) ?? [];

@@ -2,7 +2,7 @@ import type { SharedDataEntry } from './shareExtensionTypes';
 
 /** The parameters that a development build reads from its URL in the browser. Devices have none. */
 export type StartParameters = {
-  /** Simulates another system: "ios". */
+  /** "ios" simulates an iOS device. */
   device?: string;
   /** A link to open, as if it had launched the app. */
   open?: string;
@@ -36,7 +36,7 @@ export function readStartParameters(search: string): StartParameters {
 
 function parseSharedEntry(name: string, value: string): SharedDataEntry | undefined {
   if (name === 'share') return { type: 'text/plain', value };
-  // All files get this type, because the URL of a text file must not count as a shared text.
+  // Use this type for all files. With "text/plain", the URL of a text file would count as a shared text.
   if (name === 'shareFile') return { type: 'application/octet-stream', value };
   return undefined;
 }

@@ -7,8 +7,8 @@ import { AccessibilityInfo, type HostInstance } from 'react-native';
 const delay = 100;
 
 /**
- * Moves the screen reader's focus to this view. Screen readers announce modal windows, but not other content that
- * covers a screen, so use this as the `ref` of its title.
+ * Moves the screen reader's focus to a view. If something other than a modal window covers the screen, use this as the
+ * `ref` of its title, because screen readers announce only modal windows automatically.
  */
 export function setAccessibilityFocus(view: HostInstance | null) {
   const timer = setTimeout(

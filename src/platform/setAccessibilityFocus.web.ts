@@ -14,7 +14,7 @@ export function setAccessibilityFocus(view: unknown) {
     view.style.outline = 'none';
   }
 
-  // A view that is still appearing can't be focused yet, so try until it has the focus.
+  // A view that is still appearing can't be focused yet, so keep trying until it has the focus.
   const timer = setInterval(() => {
     // Always focus a title, but a control only for keyboard users: a focused text field opens the keyboard, and a
     // focused button shows a focus ring.

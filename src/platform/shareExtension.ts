@@ -3,8 +3,8 @@ import type { SharedData } from './shareExtensionTypes';
 
 type ShareExtension = {
   /**
-   * Returns the shared texts and files. Copies the files first, which takes seconds for a video. The copies exist until
-   * `close`.
+   * Returns the shared texts, and copies of the shared files. Copying a video can take seconds. `close` deletes the
+   * copies.
    */
   getData: () => Promise<SharedData>;
   close: () => void;
@@ -29,7 +29,7 @@ export function close(): void {
   return shareExtension.close();
 }
 
-/** Shows the share screen again, if the user has switched to the main app. */
+/** Brings the share screen back to the front if the user has switched to the main app. */
 export const showShareScreen = (): void => shareExtension?.bringToFront();
 
 /** Whether a system alert shown now would appear over the share screen instead of the main app. */

@@ -44,7 +44,7 @@ export function getSystemBarInsets() {
   return { top: size('Top', 0), right: size('Right', 1), bottom: size('Bottom', 2), left: 0 };
 }
 
-// The style of the simulated bars and keyboard. The app doesn't receive touches on them, so its focus doesn't change.
+// The style of the simulated bars and keyboard. They cover the app, so it doesn't receive touches on them.
 const overlayStyle = `position: fixed; z-index: 2147483647; background: rgb(90 90 100 / 45%); touch-action: none;`;
 
 /** The back, home and recent apps buttons, in a row or a column. */
@@ -69,9 +69,10 @@ function renderSystemBars() {
   document.documentElement.append(bars);
   const sizes = document.createElement('style');
   document.head.append(sizes);
-  // In landscape, the navigation buttons are at the side. As on Android, the app's own window ends next to them, and
-  // modal windows extend below them. react-native-safe-area-context measures the bars with invisible elements that have
-  // these styles. The first of these elements belongs to the app's own window, which needs no inset for the buttons.
+  // In landscape, the navigation buttons are at the side. As on Android, the app's own window ends next to them, but
+  // modal windows extend below them. react-native-safe-area-context measures the insets of each window with an
+  // invisible element that has these styles. The first element belongs to the app's own window, which needs no inset
+  // for the buttons.
   sizes.textContent = `
     #root { margin-right: env(safe-area-inset-right); }
     body > :nth-child(1 of [style*='safe-area-inset-right']) { padding-right: 0 !important; }`;

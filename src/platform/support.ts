@@ -6,5 +6,5 @@ import { patchNetworkApis } from './network';
 
 patchNetworkApis();
 
-/** Whether this window is a sign-in popup. Only browsers have those. */
+/** Only browsers open a popup window for signing in. */
 export const isSignInWindow = false;

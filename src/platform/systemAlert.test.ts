@@ -50,7 +50,7 @@ it('shows alerts one after another, and none while the app is in the background'
   expect(answers).toEqual(['first']);
 });
 
-it('shows alerts on the share screen while the main app has one open, and keeps the main app’s next one waiting', async () => {
+it('shows alerts on the share screen while the main app has one open, and delays the next alert of the main app', async () => {
   showSystemAlert('left open');
   showSystemAlert('next of the app');
   await flushPromises();

@@ -16,9 +16,9 @@ export const showSystemAlert: typeof showOverApp = async (...alert) => {
 };
 
 /**
- * Returns a function that opens an alert. Android silently drops alerts that are requested while their screen goes to
- * the background, so each alert is requested again when its screen returns. The new alert replaces the old one, if that
- * still exists.
+ * Returns a function that opens an alert. Android silently drops an alert if its screen goes to the background at the
+ * same moment, so request each alert again when its screen returns. If the first alert is still open, the new one
+ * replaces it.
  */
 function createOpener(isScreenInFront: () => boolean) {
   return async ({ title, message, buttons, options }: SystemAlert, onClosed: () => void) => {

@@ -6,8 +6,8 @@ import type { LoadEvents } from './webViewLoads';
 import type { PageState, WebViewHandle, WebViewProps } from './webViewTypes';
 
 /**
- * The props of a web view, with the load listeners of `useLoadEvents`. An iframe calls them in the same order as
- * Android.
+ * The props of a web view, with the load listeners from `useLoadEvents`. An iframe calls these listeners in the same
+ * order as Android.
  */
 type FrameProps = Omit<WebViewProps, keyof LoadEvents> & Partial<LoadEvents>;
 
@@ -126,7 +126,7 @@ export class PageFrame implements WebViewHandle {
     const { page } = this;
     if (!page) return this.fail();
     if (page.location.href === 'about:blank') return;
-    // The gateway can't add the script that calls `begin` to images and plain text.
+    // The gateway can't add the script that calls `begin` to images and plain text, so call it here.
     if (page.document !== this.preparedDocument) this.begin(page);
     runScript(page, this.props.injectedJavaScript);
     this.props.onLoad?.({ nativeEvent: this.state() });
@@ -137,7 +137,7 @@ export class PageFrame implements WebViewHandle {
    * the error page.
    */
   private fail() {
-    // Otherwise, the browser's error page would receive all key presses.
+    // Remove the focus, or the browser's error page would receive all key presses.
     this.element.blur();
     const nativeEvent = this.state();
     const failure = { code: -1, description: 'The page could not be loaded' };

@@ -2,10 +2,7 @@ import { isWebAddress } from './linkSchemes';
 import { openExternally } from './links';
 import type { PageRequest, WebViewProps } from './webViewTypes';
 
-/**
- * Whether the URL belongs to content that the page has created itself and shows in a frame. Android reports this
- * content as a link.
- */
+/** Whether the page has created this content itself, to show it in a frame. Android reports such content as a link. */
 const isOwnContent = (address: string) => /^(blob|data):/i.test(address);
 
 /**

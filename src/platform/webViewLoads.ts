@@ -4,7 +4,7 @@ import type { PageError, PageEvent, PageState, WebViewProps } from './webViewTyp
 
 type LoadListeners = Pick<WebViewProps, 'onLoadStart' | 'onLoad' | 'onError' | 'onRefusal'>;
 
-/** The load events of a web view, with the names of react-native-webview. */
+/** The load listeners of a web view, named like the props of react-native-webview. */
 export type LoadEvents = {
   onLoadStart: (event: PageEvent) => void;
   onLoad: (event: PageEvent) => void;
@@ -13,8 +13,8 @@ export type LoadEvents = {
 };
 
 /**
- * In milliseconds. After a failure, Android sends a finished load and the error together, but they can arrive in two
- * frames.
+ * How long after a finished load an error can follow, in milliseconds. If a load fails, Android sends both together,
+ * but they may arrive in different frames.
  */
 const maxErrorDelay = 50;
 
@@ -32,13 +32,13 @@ export function useLoadEvents({
   /** The URL of the page that is loading, once its host has responded. */
   const loadingUrl = useRef<string>(undefined);
   /**
-   * Set while an error page is about to load: the service's own or Android's. Only the service's own page then reports
-   * a finished load.
+   * Which error page is about to load: the service's own, or Android's. The service's own page also reports a finished
+   * load, which must be ignored.
    */
   const pendingErrorPage = useRef<'service' | 'system'>(undefined);
   /**
    * The finished load to report, unless an error follows. This is a ref, because several events can arrive before the
-   * next render. The state below only starts the timer.
+   * next render. `lastFinishedLoad` only starts the timer.
    */
   const finishedLoad = useRef<PageEvent>(undefined);
   const [lastFinishedLoad, setLastFinishedLoad] = useState<PageEvent>();
@@ -69,7 +69,8 @@ export function useLoadEvents({
     },
     onLoad(event) {
       const { url } = event.nativeEvent;
-      // On other systems, a finished load always means that the page has loaded. Its URL may have changed meanwhile.
+      // Android reports a finished load even if the page has failed or been replaced, so compare the URLs. Don't do so
+      // on other systems, where a page may have changed its own URL while it was loading.
       const isPage = loadingUrl.current !== undefined && (!isAndroid || loadingUrl.current === url);
       if (!isPage) return;
       loadingUrl.current = undefined;

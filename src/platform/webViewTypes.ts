@@ -57,7 +57,6 @@ export type WebViewProps = DeviceSettings & {
   testID?: string;
   /** Added to the end of the web view's user agent. */
   applicationNameForUserAgent?: string;
-  /** Runs before the page's own scripts. */
   injectedJavaScriptBeforeContentLoaded?: string;
   /** Runs after each load. */
   injectedJavaScript?: string;
@@ -65,16 +64,16 @@ export type WebViewProps = DeviceSettings & {
   onLoadStart?: (event: PageEvent) => void;
   onLoad?: (event: PageEvent) => void;
   onError?: (event: PageEvent<PageError>) => void;
-  /** Called when the host refuses the request. The page with the reason loads afterwards, and is shown as usual. */
+  /** Called when the host refuses the request. The page that explains the reason still loads as usual. */
   onRefusal?: () => void;
   /**
-   * Called when the page calls `ReactNativeWebView.postMessage`, with the text. The page has this function only if this
+   * Called with the text when the page calls `ReactNativeWebView.postMessage`. The page has this function only if this
    * prop is set.
    */
   onMessage?: (event: PageEvent<PageState & { data: string }>) => void;
   /** Called when the system has ended the page's process to free memory, and the page starts to load again. */
   onProcessGone?: () => void;
-  /** Whether a link, a form or a script may open a URL in the web view. */
+  /** Returns whether the web view may open a URL from a link, a form or a script. */
   onShouldStartLoadWithRequest?: (request: PageRequest) => boolean;
 };
 

@@ -2,8 +2,8 @@ import type { Metrics } from 'react-native-safe-area-context';
 import { getSystemBarInsets } from './simulatedPhone';
 
 /**
- * The size of the system bars for the first render. In browsers, react-native-safe-area-context reports it only after
- * that.
+ * Provides the size of the system bars for the first render, because in browsers react-native-safe-area-context
+ * measures them only afterwards.
  */
 export const initialWindowMetrics: Metrics | null = {
   insets: getSystemBarInsets(),

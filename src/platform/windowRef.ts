@@ -1,2 +1,2 @@
-/** Devices label, stack and focus their windows themselves. */
+/** Only browsers need this. Devices label, stack and focus modal windows themselves. */
 export const windowRef = undefined;

@@ -1,14 +1,17 @@
 import { handleWindowChange } from './simulatedPhone';
 
-/** The windows in the order in which they opened, each with the element that had the focus before. */
+/** The modal windows in the order in which they opened, each with the element that had the focus before it opened. */
 const openers = new Map<Element, Element | null>();
 let count = 0;
-/** The element that had the focus in a window that has just closed, until the window's opener gets the focus back. */
+/**
+ * The element that had the focus in the window that has just closed. Cleared once the focus is back where it was before
+ * the window opened.
+ */
 let lastFocused: Element | null = null;
 
 /**
- * The ref of a modal window. Labels and stacks the windows, and moves the focus between them, which react-native-web
- * doesn't do.
+ * The `ref` of every modal window. Adds what the windows of react-native-web lack: a label, the right order when
+ * several are open, and the correct focus after one of them has closed.
  */
 export function windowRef(window: unknown) {
   handleWindowChange();
@@ -24,7 +27,7 @@ export function windowRef(window: unknown) {
     if (opener instanceof HTMLElement) preventFocusStealing(opener);
   } else {
     lastFocused = document.activeElement;
-    // react-native-web gives the focus back to the window's opener shortly after the window has closed.
+    // Wait until react-native-web has given the focus back to the element that opened the window.
     setTimeout(focusOpenerOfMenu, 50, lastFocused);
   }
 }
@@ -50,7 +53,7 @@ function nameByHeading(window: HTMLElement) {
     title.id ||= `window-title-${count}`;
     window.setAttribute('aria-labelledby', title.id);
   }
-  // The content may still be loading, or be replaced later.
+  // Choose the title again if it is replaced, or if it hasn't loaded yet.
   new MutationObserver((_, observer) => {
     if (title?.isConnected) return;
     observer.disconnect();
@@ -67,7 +70,7 @@ function bringToFront(window: HTMLElement) {
   if (layer) Object.assign(layer.style, { position: 'relative', zIndex: String(10_000 + count) });
 }
 
-/** When a window closes, its opener gets the focus back. Prevents this if another window has opened since. */
+/** Stops a closing window from giving the focus back to its opener if another window has opened since. */
 function preventFocusStealing(opener: HTMLElement) {
   opener.focus = (options) => {
     const topWindow = [...openers.keys()].findLast((window) => window.isConnected);

@@ -40,8 +40,8 @@ function ShareContent() {
   const { pickedWall, numberOfPosts, totalProgress, selectWall, areTapsBlocked } =
     useShareToBoard(token);
 
-  // The main app's screens handle the back button too, and the newest listener is called first. Add this listener again
-  // when the user returns to the app, so that it stays the newest.
+  // The newest listener handles the back button first. Add this one again when the user returns to the app, so that it
+  // stays newer than those of the main app's screens.
   const isAppActive = useIsAppActive();
   useHardwareBack(() => {
     if (!isShareScreenFocused()) return false;

@@ -7,7 +7,6 @@ import { BannerLayout } from './BannerLayout';
 
 type ErrorViewProps = { type: 'not-logged-in' | 'no-internet'; onClose: () => void };
 
-/** Explains why nothing can be shared now. */
 export function ErrorView({ type, onClose }: ErrorViewProps) {
   const { __ } = useTranslation();
   const [title, message] =

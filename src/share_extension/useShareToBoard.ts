@@ -31,8 +31,8 @@ export function useShareToBoard(token: string | null) {
   const closeShareScreen = () => void (isMounted.current && close());
 
   /**
-   * Loads the items only once. If the user picks a board before they have loaded, posting waits for the same items and
-   * the same alert.
+   * Loads the items only once, even if the user picks a board before they have loaded. A second request would show the
+   * alert about missing items again.
    */
   function loadItems() {
     itemsRequest.current ??= fetchSharedItems()
@@ -85,9 +85,8 @@ export function useShareToBoard(token: string | null) {
   }
 
   /**
-   * Wraps the handler of an alert's button. Brings the share screen back to the front, because the alert may have
-   * opened over the main app, and ignores taps for a moment, so that a double tap doesn't pick the board below the
-   * button.
+   * Wraps the handler of an alert's button. Shows the share screen again, because the alert may have opened over the
+   * main app. Also ignores taps for a moment, so that a double tap doesn't pick the board below the button.
    */
   const returnToBoards = (onPress: () => void) => () => {
     showShareScreen();

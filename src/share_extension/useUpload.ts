@@ -88,7 +88,6 @@ async function uploadToMainHost({ uri, size }: UploadItem, token: string, onProg
   const file = await getFileMetadata(uri);
   const job = new BaseUploadJob(service, { ...file, size: file.size || size }, {});
   job.addEventListener('progress', onProgress);
-  // Cancel the upload if the user signs out.
   const cancelIfUserChanged = () => isSameUser() || job.cancel();
   const unsubscribe = getStore().subscribe(cancelIfUserChanged);
   cancelIfUserChanged();

@@ -8,11 +8,12 @@ import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { deleteCommentDrafts } from '@/surface/responses/commentDrafts';
 
-/** In milliseconds. Shows the alert only after the signed-out screens have opened. */
+/** In milliseconds. Gives the signed-out screens time to open before the alert. */
 const alertDelay = 5000;
 
 /**
- * Signs the user out, deletes their unsent posts and comments, and shows an alert. Continues even if the screen closes.
+ * Signs the user out, deletes their unsent posts and comments, and then shows an alert, even if the deletion screen has
+ * closed by then.
  */
 export async function handleAccountDeleted() {
   const { dispatch, getState } = getStore();
@@ -27,7 +28,7 @@ export async function handleAccountDeleted() {
   ]);
 
   const goToFirstScreen = () => {
-    // Another user may have signed in meanwhile.
+    // If another user has signed in since, leave their screens open.
     if (selectIsUserLoggedIn(getState())) return;
     dispatch(resetScreens());
     resetTo('WelcomeScreen', { saveTenantedHost: false });

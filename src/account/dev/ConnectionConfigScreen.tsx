@@ -82,7 +82,7 @@ export function ConnectionConfigScreen({ navigation, route }: Props) {
 
 type ServerButtonProps = { title: string; active: boolean; onPress: () => void };
 
-/** The buttons are small, so that all four fit in one row, unless the text is large. */
+/** Small, so that all four buttons fit in one row at the default text size. */
 const ServerButton = ({ active, ...props }: ServerButtonProps) => (
   <TextButton
     {...props}
@@ -93,7 +93,7 @@ const ServerButton = ({ active, ...props }: ServerButtonProps) => (
   />
 );
 
-/** When this screen gains focus, selects the server that was passed to it, by the custom server screen or by a link. */
+/** Selects the server that the custom server screen or a link has passed to this screen. */
 function useApplyCustomServer(
   { customServer, requireConfirmation = false }: NonNullable<Props['route']['params']> = {},
   onSelect: (server: ServerConfig) => void,

@@ -14,7 +14,7 @@ import { QueryClientCacheInspectScreen } from './QueryClientCacheInspectScreen';
 
 const Stack = createNativeStackNavigator<DevMenuParams>();
 
-/** The developer menu. Its texts aren't translated, because only developers see them. */
+/** The texts of this menu aren't translated, because only developers see them. */
 export function DevMenuNavigator() {
   return (
     <Stack.Navigator

@@ -16,7 +16,6 @@ const statuses = {
 
 type Props = { status: PingStatus; rootHostName: string };
 
-/** Shows whether the server responds, and when it last did. */
 export function ServerStatus({ status, rootHostName }: Props) {
   const { title, color } = statuses[status.kind];
   const scale = usePulse(status.kind !== 'unreachable');

@@ -1,6 +1,5 @@
 import type { QueryKey } from '@tanstack/react-query';
 
-/** The fields of a cached query that the developer menu reads. */
 export type CachedQuery = { queryKey: QueryKey; queryHash: string };
 
 type Row<Query> = { name: string; query: Query };

@@ -19,7 +19,7 @@ type EmptyProfileProps = {
   onTryAgain: () => void;
 };
 
-/** Shown if a profile has no boards: a spinner while they are loading, otherwise the reason. */
+/** Shows a spinner while a profile's boards are loading, or explains why there are none. */
 export function EmptyProfile({ reason, name, onTryAgain }: EmptyProfileProps) {
   const { __ } = useTranslation();
   const { isMobile, isLandscape } = useLayout();
@@ -103,7 +103,6 @@ const TileColumn = () => (
 
 type PlaceholderGalleryItemProps = { size?: 'small' | 'large'; children?: ReactNode };
 
-/** A placeholder in the shape of a board's card. */
 const PlaceholderGalleryItem = ({ size = 'small', children }: PlaceholderGalleryItemProps) => (
   <View
     className={[

@@ -19,7 +19,7 @@ import { ProfileListHeader } from './ProfileListHeader';
 import { ProfileNavbarHeader } from './ProfileNavbarHeader';
 import { useProfile } from './useProfile';
 
-/** A user's public profile. Without a username, shows the signed-in user's own profile. */
+/** Without a username, shows the signed-in user's own profile. */
 export function ProfileScreen({ route }: ScreenProps<'ProfileScreen'>) {
   const username = route.params?.username;
   const { __ } = useTranslation();

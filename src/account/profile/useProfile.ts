@@ -4,15 +4,15 @@ import { useFollowers } from '@/api/people/useFollowers';
 import { useProfileUserInfo } from '@/api/people/useProfileUserInfo';
 import { isRefusal } from '@/core/refusal';
 
-/** Why a profile shows no boards. */
 export type EmptyProfileReason = 'loading' | 'nothingPublic' | 'unknownUser' | 'failed';
 
 /**
- * Returns a user's profile and public boards. Defaults to the signed-in user, and then also returns the follower count.
+ * Returns a user's profile and public boards. Without a username, this is the signed-in user's own profile, which also
+ * has a follower count.
  */
 export function useProfile(username?: string) {
   const { user, refetchUser } = useCurrentUser();
-  // A link may contain the username with different capitalisation.
+  // A link may contain the username with different capital letters, so ignore the case.
   const isCurrentUser = !username || username.toLowerCase() === user?.username?.toLowerCase();
   const other = useProfileUserInfo(username, { enabled: !isCurrentUser });
   const { followers, refetchFollowers } = useFollowers({ enabled: isCurrentUser });

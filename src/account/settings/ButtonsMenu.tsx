@@ -11,12 +11,11 @@ import { type Panel, panelIcon, panelTitle } from './panels';
 
 type ButtonsMenuProps = {
   user: StoredUser | null;
-  /** On tablets, the page next to the menu. */
+  /** The page that is visible next to the menu. Only set on tablets. */
   selected?: Panel;
   select: (panel: Panel) => void;
 };
 
-/** The menu of the account settings, with the pages that are available to this user. */
 export function ButtonsMenu({ user, selected, select }: ButtonsMenuProps) {
   const { __ } = useTranslation();
   const isTablet = useFormFactor() === 'tablet';

@@ -1,4 +1,4 @@
-/** Hosts of the service's other editions. The app ignores navigation to them. */
+/** The hosts of the service's other editions contain these names. The settings ignore links to them. */
 const otherEditions = ['corkel-satchelon', 'corkel-portavel'];
 
 type ShownPage = {

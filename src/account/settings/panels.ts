@@ -34,7 +34,7 @@ export type Panel = keyof typeof pages;
 export const panelTitle = (panel: Panel): string => pages[panel].title();
 export const panelIcon = (panel: Panel): ImIconName => pages[panel].icon;
 
-/** Returns the pages' URLs on the organisation's host, or on the main site. */
+/** Returns the URLs of all pages, on the host of the user's organisation or else on the main site. */
 export const getPanelUrls = () =>
   Object.fromEntries(
     Object.entries(pages).map(([panel, { path }]) => [panel, host() + path]),

@@ -67,8 +67,8 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
   }
 
   /**
-   * Resolves when this screen has the focus, so that no alert covers another one. Never resolves if the screen has
-   * closed.
+   * Resolves once this screen has the focus, so that its alerts don't appear over another screen. Never resolves if the
+   * screen has closed.
    */
   const waitForFocus = () =>
     new Promise<void>((resolve) => {
@@ -110,7 +110,7 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
   }
 
   if (status === 'failed') {
-    // A page creates a new file each time it loads.
+    // If a web page creates the file, show the page again. It creates a new file each time it loads.
     const tryAgain = isFileUrl ? exportFromUrl : () => setStatus('waiting');
     return <LoadFailure reason="File could not be downloaded." onTryAgain={tryAgain} />;
   }

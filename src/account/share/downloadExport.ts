@@ -29,8 +29,8 @@ export async function downloadExport(address: string, name: string): Promise<str
 }
 
 /**
- * Returns the URL after all redirects. The system must not follow them itself, because it would send the user's token
- * to every host.
+ * Returns the URL after all redirects. If the system followed them itself, it would send the user's token to every
+ * host.
  */
 const resolveRedirects = (address: string) =>
   exchange(address, { method: 'HEAD', headers: headers() }, ({ url }) => url || address);

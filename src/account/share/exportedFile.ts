@@ -1,4 +1,4 @@
-/** Whether the URL leads directly to a file. All other files are created by a web page. */
+/** Only spreadsheets have a URL of their own. All other exported files are created by a web page. */
 export const isSpreadsheet = (uri: string) => /\.(xlsx|csv)/.test(uri);
 
 export const getFileExtension = (uri: string) => uri.slice(uri.lastIndexOf('.') + 1);

@@ -13,7 +13,7 @@ import Text from '@/ui/legacy/Text';
 import { UIColor, UIStyle } from '@/ui/legacy/styles';
 import background from '../../../assets/images/auth_background.jpeg';
 
-/** Shown while the service doesn't respond, unless the user continues anyway. */
+/** Opens when the service doesn't respond, and closes as soon as it responds again. */
 export function OfflineScreen() {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();
@@ -36,7 +36,7 @@ export function OfflineScreen() {
     <ImageBackground
       source={background}
       resizeMode="cover"
-      // Otherwise, the image would keep its original size.
+      // Without this, the image would keep its original size instead of filling the screen.
       imageStyle={{ width: '100%', height: '100%' }}
       style={styles.screen}
     >

@@ -15,7 +15,7 @@ import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import phonePicture from '../../../assets/images/upgrade_bg_mobile.png';
 import tabletPicture from '../../../assets/images/upgrade_bg_ipad.png';
 
-// Translated when this file loads. That is enough, because the screen opens at most once per launch.
+// It's enough to translate these texts once, when this file loads, because the screen opens at most once per launch.
 const texts = {
   title: __('Outdated app'),
   message: __(
@@ -25,7 +25,6 @@ const texts = {
   skip: __('Skip'),
 };
 
-/** Tells the user that the service no longer supports this version of the app. */
 export function OutdatedScreen() {
   const navigation = useRootNavigation();
   const { width } = useWindowDimensions();
@@ -74,7 +73,6 @@ const textSizes = {
 
 type PictureSize = { width: number | null; height: number | null };
 
-/** Returns the size that makes the image as wide as the window. */
 const calculateImageSize = ({ width, height }: PictureSize, windowWidth: number) => ({
   width: windowWidth,
   height: width && height ? height * (windowWidth / width) : 0,

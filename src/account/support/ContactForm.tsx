@@ -25,12 +25,11 @@ import { useDiagnosticsInfo } from './useDiagnosticsInfo';
 type ContactFormProps = {
   /** The initially selected topic. */
   category?: string;
-  /** Added to the end of the message. */
   messageSuffix?: string;
   onSubmitted: () => void;
 };
 
-/** The form for contacting support. If sending fails, the user's text stays in the form. */
+/** If sending fails, the user's text stays in the form. */
 export function ContactForm({ category, messageSuffix, onSubmitted }: ContactFormProps) {
   const { __ } = useTranslation();
   const client = useApiClient();
