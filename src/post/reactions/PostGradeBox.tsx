@@ -21,7 +21,7 @@ type PostGradeBoxProps = {
   initialGrade: number | null;
   maxGrade: number;
   onPressClose: () => void;
-  /** Null removes the grade. */
+  /** Called with null to remove the grade. */
   onPressSubmit: (grade: number | null) => void;
 };
 
