@@ -14,7 +14,6 @@ type AttachmentThumbnailProps = {
   children?: ReactNode;
 };
 
-/** A small square picture of a post's attachment. Stays empty if the attachment has no picture. */
 export function AttachmentThumbnail({ attributes, className, children }: AttachmentThumbnailProps) {
   const uri = attributes?.original_image_url;
   return (

@@ -218,7 +218,6 @@ function BoardList({ hasAccount, onChoose, children }: BoardListProps) {
   );
 }
 
-/** Replaces an empty list. Shows a spinner if there is no `text`. */
 const EmptySection = ({ text }: { text?: string }) => (
   <View className="min-h-12 px-4 items-center justify-center bg-light-ui">
     {text ? (

@@ -34,8 +34,7 @@ export function PostGradeBox({
   const { __ } = useTranslation();
   const [grade, setGrade] = useState(initialGrade);
   const keypad = useGradeKeypadPresenter({ grade, setGrade, maxGrade });
-  // True if the board's maximum grade was lowered after the user had graded the post. The keypad can't enter such a
-  // grade.
+  // True if the board's maximum grade was lowered after the user had graded the post.
   const isAboveMaximum = grade !== null && grade > maxGrade;
   const isValid = grade === null || (Number.isInteger(grade) && grade >= 0 && !isAboveMaximum);
 

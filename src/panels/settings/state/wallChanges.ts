@@ -25,7 +25,7 @@ const boardFields = [
 ] as const satisfies (keyof Wall)[];
 
 /**
- * The fields of `wish_arrangement` that users can change. They are saved separately, because one user may group the
+ * The fields of `wish_arrangement` that users can change. Each is saved on its own, because one user may group the
  * posts while another user sorts them.
  */
 const arrangementFields = [
