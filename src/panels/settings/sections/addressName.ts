@@ -26,7 +26,7 @@ export const isNewName = (text: string, names: AddressNames): boolean =>
 
 /** Returns the name to save for the typed text. To remove a board's custom name, save its public key as the name. */
 export function getNameToSave(text: string, names: AddressNames): string {
-  // A custom name is also the board's `defaultName`. Return it here, because the next line would remove it.
+  // A custom name can also be the `defaultName`, which the next line would remove, so return it here.
   if (text === names.wallName) return names.wallName;
   return text === '' || text === names.defaultName ? names.wallPublicKey : text;
 }
