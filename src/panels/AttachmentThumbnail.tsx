@@ -5,8 +5,8 @@ import { type ClassName, View } from '@/ui/primitives';
 
 type AttachmentThumbnailProps = {
   /**
-   * Undefined while loading. Call `useAttachmentAttributes` without a `width`: the board's cards share its cached
-   * result, and would also get the smaller picture.
+   * Undefined while loading. Don't request them with a `width`: the board's cards share the cached result, and would
+   * get the small picture too.
    */
   attributes?: DisplayAttributes;
   className?: ClassName;
@@ -14,7 +14,6 @@ type AttachmentThumbnailProps = {
   children?: ReactNode;
 };
 
-/** A small square picture of a post's attachment. Stays empty if the attachment has no picture. */
 export function AttachmentThumbnail({ attributes, className, children }: AttachmentThumbnailProps) {
   const uri = attributes?.original_image_url;
   return (

@@ -4,7 +4,7 @@ import { type DashboardNamespace, useNamespaces } from '@/api/accounts/useNamesp
 import { NamespaceList } from '@/ui/legacy/NamespaceList';
 
 type LibraryChoiceProps = {
-  /** Called with undefined for the user's own account, because its ID could also be the ID of a library. */
+  /** Called with undefined if the user chooses their own account, because a library could have the same ID. */
   onChoose: (libraryId?: number) => void;
 };
 
@@ -14,7 +14,7 @@ export function LibraryChoice({ onChoose }: LibraryChoiceProps) {
   const [selected = namespaces[0], setSelected] = useState<DashboardNamespace>();
   const libraryId = selected && isLibraryNamespace(selected) ? selected.id : undefined;
 
-  // Report the preselected account too: it can be a library, and it can change once all accounts have loaded.
+  // Report the preselected account too, because it can be a library.
   const reportLibrary = useEffectEvent(onChoose);
   useEffect(() => reportLibrary(libraryId), [libraryId]);
 

@@ -10,13 +10,12 @@ export type ModalHeaderProps = {
   date: string;
 };
 
-/**
- * Shows which board a menu or dialog is about. The background extends behind the rounded corners of the view below it.
- */
+/** Shows which board a menu or dialog is about. */
 export function ModalHeader({ background, wallTitle, builderName, date }: ModalHeaderProps) {
   const getLabel = useGetWallItemAccessibilityLabel();
   return (
     <View className="self-stretch">
+      {/* Extend this colour below the header, so that it fills the gaps at the rounded corners of the next view. */}
       <View className="absolute inset-x-0 top-0 -bottom-8 rounded-t-2xl bg-selection-light dark:bg-selection-dark" />
       <View
         accessible

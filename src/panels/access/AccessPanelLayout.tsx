@@ -10,7 +10,7 @@ import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
 
 type AccessPanelLayoutProps = {
   title: string;
-  /** Whether the header casts a shadow on the content. */
+  /** Whether the header casts a shadow, because the content has scrolled below it. */
   shadow: boolean;
   hasChanges: boolean;
   save: () => Promise<unknown>;

@@ -13,7 +13,6 @@ type PanelSheetProps = {
   children: ReactNode;
 };
 
-/** The sheet in which the access panels show a choice or an explanation. */
 export function PanelSheet({ ref, onDismiss, children }: PanelSheetProps) {
   const { height } = useWindowDimensions();
   const { top } = useSafeAreaInsets();

@@ -6,7 +6,7 @@ export type MemberKey = number | string;
 export const getCollaboratorIdOrEmail = (member: { email?: string | null }): MemberKey =>
   'id' in member ? (member.id as number) : (member.email ?? '');
 
-/** Returns the member with all profile fields optional, because members invited by email lack them. */
+/** Lets callers read profile fields such as `name`, which are missing if the member was invited by email. */
 export const getMemberProfile = (member: BoardMember): Partial<WallCollaborator> => member;
 
 export const getMemberName = (member: BoardMember): string => {

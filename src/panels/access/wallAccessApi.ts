@@ -44,7 +44,7 @@ export function createWallAccessApi(
       try {
         return await request;
       } catch (failure) {
-        // The change may have been saved although its response was lost, so fetch the settings.
+        // The service may have saved the change even if its response was lost, so fetch the settings.
         refresh().catch(() => {});
         throw failure;
       }

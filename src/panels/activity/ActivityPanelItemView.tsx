@@ -58,7 +58,7 @@ export function ActivityPanelItemView({ activity, onPress, style }: ActivityPane
 
 const avatarOptions = { preset: 'avatar' } as const;
 
-/** Shows who added the post, on up to two lines, because long translations would otherwise cut off the name. */
+/** Shows who added the post. Allows two lines, because the name would be cut off in languages with longer texts. */
 function ActorLine({ name }: { name: string }) {
   const tailwind = useTailwind();
   return (

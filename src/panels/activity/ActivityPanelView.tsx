@@ -112,7 +112,7 @@ export function ActivityPanelView({
         ListFooterComponent={onTryAgain && <LoadFailure onTryAgain={onTryAgain} />}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingHorizontal: 12, paddingBottom: Math.max(bottom, 12) }}
-        // No `onRefresh`: the board's realtime channel already delivers all new posts.
+        // Pulling down the list fetches nothing, because the board's realtime channel already delivers all new posts.
         refreshControl={<RefreshControl refreshing={false} />}
       />
     </View>

@@ -72,6 +72,6 @@ function createDateCategorizer(today: Date) {
   };
 }
 
-/** Returns the text of an HTML string. Decodes each character reference once. */
+/** Removes all tags, including an unfinished one, and decodes character references such as `&amp;`. */
 const toPlainText = (html: string) =>
   DomUtils.textContent(parseDocument(html.replace(/<[^>]*(>|$)/g, '')));

@@ -143,7 +143,6 @@ export function CommentsPanel({ user, corkel, wish, action, close }: CommentsPan
   );
 }
 
-/** Whether the user can change a comment. Moderators and administrators can change all comments. */
 function canChange(user: StoredUser, corkel: Wall, { user: author }: LegacyComment): boolean {
   const { canAdminister, canModerate } = new CorkelPermission(user, corkel);
   return canAdminister || canModerate || (Boolean(author) && author?.id === user.id);

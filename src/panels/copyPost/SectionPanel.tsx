@@ -17,7 +17,7 @@ type SectionPanelProps = {
   close: () => void;
 };
 
-/** Lets the user pick the section of the target board to which the post is added. */
+/** Shown after the user has chosen a board that has several sections. */
 export function SectionPanel({ isCopy, sections, action, close }: SectionPanelProps) {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();

@@ -8,9 +8,7 @@ const Metadata = z.object({
 
 export type PostToCopy = { isCopy: boolean; postId: number; authorId?: number | null };
 
-/**
- * Reads the post to copy or move from a message of the board's web page. Returns undefined if the message is invalid.
- */
+/** Parses the board page's request to copy or move a post. Returns undefined if the request is invalid. */
 export function readPostToCopy({ metadata }: Record<string, unknown>): PostToCopy | undefined {
   const { data } = Metadata.safeParse(metadata);
   return (

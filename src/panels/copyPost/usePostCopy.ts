@@ -10,22 +10,21 @@ import { useIsMounted } from '@/core/useIsMounted';
 import { useWhileMounted } from '@/core/useWhileMounted';
 import type { PostToCopy } from './postToCopy';
 
-/** A board to which a post can be copied or moved. */
 export type CopyTarget = Pick<TargetWall, 'id'> & { links: Pick<TargetWall['links'], 'permanent'> };
 
-/** A new board to create for the post. The service chooses the values that are left out. */
+/** The service chooses any values that are missing. */
 export type NewBoard = { title?: string; description?: string; libraryId?: number };
 
 type PostCopyOptions = PostToCopy & {
   /** Called when the post has been sent. `link` is the board's URL, or undefined if it couldn't be fetched. */
   onSent: (link?: string) => void;
-  /** Called instead of `onSent` if the panel has closed. Must tell the user, or they might send the post again. */
+  /** Called instead of `onSent` if the panel has closed. Must notify the user, or they might send the post again. */
   onSentLater: () => void;
   /** Called after each attempt, even if it failed or the panel has closed. */
   onSettled: () => void;
 };
 
-/** Copies or moves a post to a board. Ignores further choices until the service has replied. */
+/** Copies or moves a post to a board. Ignores other boards that the user taps while a request is pending. */
 export function usePostCopy({ isCopy, postId, onSent, onSentLater, onSettled }: PostCopyOptions) {
   const client = useApiClient();
   const isMounted = useIsMounted();

@@ -30,7 +30,7 @@ type WishDraftViewProps = DraftListProps & {
   children?: ReactNode;
 };
 
-/** Opens in a native window, because the phone's composer is also one and would cover any other view. */
+/** Uses a native window, because the post editor on phones is one too, and would cover an ordinary view. */
 export function WishDraftView({ visible, onRequestClose, children, ...list }: WishDraftViewProps) {
   const { __ } = useTranslation();
   return (

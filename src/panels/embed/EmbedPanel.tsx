@@ -21,7 +21,6 @@ type EmbedPanelProps = {
   child?: boolean;
 };
 
-/** Shows three ways to embed a board in another web page. */
 export function EmbedPanel({ corkel, ...frame }: EmbedPanelProps) {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();

@@ -22,7 +22,7 @@ import { type BoardFormat, getFormats } from './formats';
 
 type FormatPanelProps = {
   corkel: Wall;
-  /** Fetches the board again after `delay` milliseconds. `before` is called just before that. */
+  /** Fetches the board again after `delay` milliseconds, and calls `before` just before that. */
   update: (refreshPage?: boolean, delay?: number, before?: () => void) => void;
   onRequestRefresh: () => void;
   pushAnimation: boolean;
@@ -40,7 +40,7 @@ export function FormatPanel({
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const { updateWallFormat } = useSurfaceWallFormat({
-    // Called even if the panel has closed.
+    // This runs even if the panel has closed, so the board always shows the new format.
     onSettled() {
       update(false, 0);
       onRequestRefresh();

@@ -61,8 +61,8 @@ const createFormats = (shelfFormat: BoardFormat, ...timelines: BoardFormat[]): B
 ];
 
 /**
- * Returns the formats to offer. If boards can have sections, offers the new timeline, and the classic one only to
- * boards that already use it.
+ * Returns the formats that the user can choose. If boards can have sections, the new timeline replaces the classic one.
+ * Only boards that already use the classic timeline can keep it.
  */
 export function getFormats(current: WallViz, hasSections: boolean): BoardFormat[] {
   if (!hasSections) return createFormats(plainShelf, classicTimeline);

@@ -9,7 +9,7 @@ const dateOptions = {
   minute: 'numeric',
 } as const;
 
-/** Returns when the board was made and updated, formatted for the locale. If one date is missing, formats neither. */
+/** Returns the creation and update dates, formatted for the locale. If one is missing, the other stays unformatted. */
 export function formatSummaryDates(summary: WallSummary, locale: string): (string | undefined)[] {
   const { created_at: made, updated_at: changed } = summary;
   if (!made || !changed) return [made, changed];

@@ -25,7 +25,7 @@ const titles = {
 
 type InsertLinkProps = {
   ref?: Ref<{ closeAnimation: () => void }>;
-  /** What the user enters: a folder's name, the URL of a board to open, or a link for `addPost`. */
+  /** What to ask for: a folder's name, the URL of a board to open, or a link for `addPost`. */
   type: keyof typeof titles;
   /** The folder to rename or delete. */
   folder?: { id: number; name: string };
@@ -37,7 +37,6 @@ type InsertLinkProps = {
   close: () => void;
 };
 
-/** Asks for one line of text. `type` determines what the text is used for. */
 export function InsertLink({
   ref,
   type,

@@ -65,7 +65,7 @@ export function LMSPanel({ corkel, ...frame }: LMSPanelProps) {
   );
 }
 
-/** Fetches the values only once, and doesn't cache them after the panel has closed, because they include a secret. */
+/** Fetches the values that the panel shows. They include a secret, so the cache drops them when the panel closes. */
 function useToolRegistration(wallId: number): ToolRegistration | undefined {
   const client = useApiClient();
   const { data } = useQuery({

@@ -11,7 +11,7 @@ import { useWhileMounted } from '@/core/useWhileMounted';
 const succeeded = 'OK';
 const noPredictions: Prediction[] = [];
 
-/** Suggests places for the typed text. Ignores responses to earlier texts. */
+/** Suggests places that match the typed text. Ignores responses to earlier texts. */
 export function usePlaceSearch() {
   const [sessionId] = useState(randomUUID);
   const { places } = useGoogleMapsAPI(sessionId);

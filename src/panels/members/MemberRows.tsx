@@ -43,7 +43,6 @@ function CollaboratorItem({ member, children }: CollaboratorItemProps) {
   );
 }
 
-/** A search result: a user who can be invited. */
 export const SearchedCollaboratorRow = (props: { member: BoardMember; onPress: () => void }) => (
   <PressableOpacity
     accessibilityRole="button"

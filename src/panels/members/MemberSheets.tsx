@@ -40,8 +40,8 @@ type MemberMenuProps = {
   privacyPolicyId: number;
   memberKey: MemberKey;
   /**
-   * Whether the member has already been invited. The menu also checks that they have an account, because the service
-   * can't resend other invitations.
+   * Whether the member has already been invited. Even then, the menu offers to resend the invitation only if the member
+   * has an account, because the service requires one.
    */
   canResend: boolean;
   remove: () => void;

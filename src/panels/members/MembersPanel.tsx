@@ -34,7 +34,6 @@ const emailPattern = /^[^@\s]+@([a-z\d-]+\.)+[a-z]{2,}$/i;
 
 type MembersPanelProps = LoadedWallAccess & { onRequestClose: () => void };
 
-/** Lets the user invite and remove members of a board, and change their permissions. */
 export function MembersPanel({
   wallAccess,
   refreshWallAccess,

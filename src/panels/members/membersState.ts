@@ -73,7 +73,7 @@ function remove(state: MembersState, key: MemberKey) {
   const others = added.filter((member) => !hasMemberKey(member, key));
   if (others.length < added.length) return withChanges(state, { added: others });
   if (removed.includes(key)) return state;
-  // Drop the changed permission: if the member is added again, they get a new one.
+  // Drop the member's unsaved permission change. If the user adds the member again, they choose a new permission.
   const stillUpdated = new Map(updated);
   stillUpdated.delete(key);
   return withChanges(state, { updated: stillUpdated, removed: [...removed, key] });

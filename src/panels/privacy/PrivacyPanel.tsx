@@ -58,8 +58,8 @@ export function PrivacyPanel({
     setChanges(addAccessChange(changes, changed, wallAccess));
 
   async function save() {
-    // The service saves the permission together with the privacy. Fetch the current privacy first, because another user
-    // may have changed it.
+    // Always send the privacy too, because the service saves it together with the permission. Fetch it first, because
+    // another user may have changed it.
     const { privacy } = await refreshWallAccess();
     await updateWallAccess({ privacy, ...changes });
   }

@@ -16,7 +16,10 @@ import type { RemakePhase } from './useRemake';
 
 type RemakeProgressProps = {
   phase: Exclude<RemakePhase, 'options'>;
-  /** Whether the service has accepted the remake. If so, it sends an email when the new board is ready. */
+  /**
+   * Whether the service has accepted the remake. The user can then leave, and gets an email when the new board is
+   * ready.
+   */
   isAccepted: boolean;
   /** The wallpaper of the original board. */
   image: string;
@@ -38,7 +41,8 @@ export function RemakeProgress({ phase, isAccepted, image, close }: RemakeProgre
       />
       {phase !== 'failed' && <ProgressBand />}
       <View
-        // Announce only the slow phase. The others mount a new title, which receives the screen reader's focus.
+        // The slow phase only changes the text, so announce it. In the other phases, a new title receives the screen
+        // reader's focus.
         accessibilityLiveRegion={phase === 'slow' ? 'polite' : 'none'}
         className="p-4 justify-end gap-2"
         style={[

@@ -5,8 +5,7 @@ import NotificationModule from '@/ui/notifications/NotificationContainer';
 import { getAuthors, findRemovedAuthors, type PostFilterState } from './postFilters';
 
 /**
- * Notifies the user when an author selected in the filter no longer has posts, because the board then shows other
- * posts.
+ * Notifies the user when an author they filter by no longer has posts, because this changes which posts are visible.
  */
 export function useComparePostFilterState(postFilterState: PostFilterState) {
   const { __ } = useTranslation();

@@ -14,8 +14,8 @@ type FilterSectionOptions = Pick<PostSearchPresenter, 'postFilterState' | 'onPre
 };
 
 /**
- * The functions that render an option's icon, by filter group. Groups without such a function are newer than this
- * version of the app, and stay hidden.
+ * Functions that render the icon of an option, one for each filter group. Groups that this version of the app doesn't
+ * know have no function, and stay hidden.
  */
 type IconRenderers = Record<string, (option: PostFilterOption) => ReactElement>;
 

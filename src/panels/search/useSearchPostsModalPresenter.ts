@@ -14,7 +14,7 @@ type PostSearch = {
   postFilterState: PostFilterState;
   showSearchPostsModal: () => void;
   onChangeQuery: (query: string) => void;
-  /** Searches immediately and closes the search. */
+  /** Searches without waiting for a pause in typing, and closes the search field. */
   onCommitQuery: () => void;
   onPressFilter: () => void;
   onPressFilterOption: (choice: FilterChoice) => void;

@@ -24,7 +24,6 @@ type SettingsSectionsProps = {
   wallpapers: GroupedWallpapers;
 };
 
-/** Renders all sections of the settings. Each change is either previewed on the board or saved. */
 export function SettingsSections(props: SettingsSectionsProps) {
   const { settings, onOpenSubPanel } = props;
   const { wall, previewWall: shown, onPreviewWallChanges: preview } = settings;

@@ -14,7 +14,7 @@ import type { UploadMedia } from './upload/useUploadMedia';
 import type { GroupedWallpapers } from './wallpaper/useGetGroupedWallpapers';
 import { WallSettingsWallpaperPanel } from './wallpaper/WallSettingsWallpaperPanel';
 
-/** The panel that is open. `Main` is the list of settings itself. */
+/** The panel that the settings show. `Main` is the list of all settings. */
 export const SettingsSubPanel = {
   Main: 'main',
   Map: 'map',

@@ -30,7 +30,6 @@ type WallSettingsPanelProps = BoardSettings & {
   cancelUploadMedia: () => void;
 };
 
-/** The panel in which a board's administrators change its settings. */
 export function WallSettingsPanel({
   visible,
   stepsBeforeClosing,

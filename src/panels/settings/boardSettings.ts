@@ -7,7 +7,7 @@ import type { WallChanges } from './state/wallChanges';
 export type BoardSettings = {
   /** The board with all committed changes, including those that are still being saved. */
   wall: Wall;
-  /** The same board with the previewed changes as well. This is what the user sees. */
+  /** `wall` with the previewed changes. This is the version that the user sees. */
   previewWall: Wall;
   onPreviewWallChanges: (changes: WallChanges) => void;
   onCommitWallChanges: (changes: WallChanges) => void;
@@ -18,7 +18,7 @@ export function getReactionType({ reaction_data: reactions }: Wall): ReactionTyp
   return !reactions || reactions.type === 'unknown' ? null : reactions.type;
 }
 
-/** Returns the manual sort order that matches where the board adds new posts. */
+/** Returns the board's manual sort order. It depends on where the board adds new posts: first or last. */
 export const getManualSorting = ({ new_wish_loc: location }: Wall): WishSortCategory =>
   location === 'bottom'
     ? WishSortCategory.ManualNewPostsLast

@@ -33,8 +33,8 @@ export function usePreservedState<Value>(name: string, initialValue: Value) {
 }
 
 /**
- * Provides the user's unsaved choice. Without one, `choice` is the board's current value, even after another user has
- * changed it.
+ * Provides the user's unsaved choice. Until the user makes one, `choice` is the board's saved value, and changes with
+ * it.
  */
 export function useUnsavedChoice<Value>(name: string, saved: Value) {
   const [chosen, setChosen] = usePreservedState<{ value: Value } | null>(name, null);
@@ -47,9 +47,8 @@ export function useUnsavedChoice<Value>(name: string, saved: Value) {
 }
 
 type PreviewedChoiceOptions<Value> = {
-  /** The name under which the choice is preserved. */
+  /** The unique key under which `usePreservedState` stores the choice. */
   name: string;
-  /** The board's saved value. */
   saved: Value;
   onPreview: (value: Value) => void;
   onSubmit: (value: Value) => void;

@@ -14,7 +14,7 @@ export const { AlertDialogContainer: SettingsAlertContainer, AlertModule: Settin
 export const showSettingsFailure = (failure?: unknown) =>
   SettingsNotifications.show({ text: failureText(failure), icon: 'warning' });
 
-/** Shows an error if a React Query `refetch` fails. Such a promise never rejects, but resolves with the error. */
+/** Shows an error if a React Query `refetch` fails. `refetch` doesn't reject, but resolves with the error. */
 export async function showLoadFailure(request: Promise<{ error: unknown }>) {
   const { error } = await request;
   if (error) showSettingsFailure(error);

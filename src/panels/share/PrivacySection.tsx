@@ -120,7 +120,7 @@ function VisitorText({ privacy, permission }: VisitorTextProps) {
 
 type SentenceProps = {
   phrase: (translation: Translation) => string;
-  /** The placeholder whose text is bold. */
+  /** The name of the placeholder in `phrase` that is replaced by `children`, in bold. */
   param: string;
   accessibilityLabel?: string;
   children: ReactNode;

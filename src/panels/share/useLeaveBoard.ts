@@ -2,10 +2,7 @@ import { navigate, useRootNavigation } from '@/core/navigation/service';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { useLeaveAlert } from './useLeaveAlert';
 
-/**
- * Returns a function that asks whether the user wants to leave the open board permanently, and then opens the
- * dashboard.
- */
+/** Returns a function that asks for confirmation, removes the user from the open board and opens the dashboard. */
 export function useLeaveBoard({ wallId, closePanel }: { wallId: number; closePanel: () => void }) {
   const navigation = useRootNavigation();
   const leaveAlert = useLeaveAlert(wallId, () => {

@@ -31,8 +31,7 @@ type ExpandedPostCommentEditModalProps = MentionSource & {
 };
 
 /**
- * The dialog in which phone users edit a comment. It has no native window of its own, but is rendered in the one that
- * opens it.
+ * The dialog in which phone users edit a comment. It opens in the window of the comment's menu, not in one of its own.
  */
 export function ExpandedPostCommentEditModal({
   visible,

@@ -67,7 +67,7 @@ export function ExpandedPostCommentInput({
   function send() {
     if (!onSubmit || isSending || comment === '' || currentPostId === undefined) return;
     const draft = { wishId: currentPostId, comment };
-    // Show errors in a system alert, because the post may be closed by then.
+    // The post may be closed when an error arrives, so show it in a system alert.
     onSubmit(createCommentPayload(draft, { isRichText, userHashid }), {
       onSuccess: field.setAccessibilityFocus,
       onFailure: showMessage,

@@ -45,8 +45,9 @@ type ExpandedPostPanelViewProps = MentionSource &
     post: CurrentPost | null;
     /** The open board's access token. */
     token?: string | null;
-    /** Only for the sheet on phones: how far it is expanded, from 0 to 1, and how much of it the footer covers. */
+    /** How far the sheet on phones is expanded, from 0 to 1. */
     expansionAnim?: SharedValue<number>;
+    /** How much of the sheet on phones is covered by the text field at its bottom. */
     footerHeight?: SharedValue<number>;
     SectionListComponent?: ComponentType<any>;
     getCanShowMenuForComment: (comment: PostComment) => boolean;
@@ -85,8 +86,8 @@ export function ExpandedPostPanelView({
     // Add 1, because `scrollToLocation` counts the section's header as its first item.
     setTimeout(() => list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: index + 1 }));
 
-  // A short list can scroll only after the keyboard has made it shorter. That can happen after `isKeyboardUp` has
-  // changed, so `showEditedRow` also runs on layout.
+  // When the keyboard opens, scroll to the comment that the user is editing. The keyboard may shrink the list only
+  // after `isKeyboardUp` has changed, so `showEditedRow` also runs on layout.
   const isKeyboardUp = useKeyboard().visibility === 'shown';
   const showEditedRow = () => {
     const index = comments.findIndex(({ id }) => id === rowProps.editingCommentId);
@@ -174,7 +175,7 @@ function useScrollingToEnd(list: RefObject<SectionList | null>, comments: PostCo
   };
 }
 
-/** Starts at the text of the comments, not at the avatars. */
+/** The line starts below the comment's text, not below the avatar. */
 const CommentSeparator = () => <ItemSeparator className="ms-11" />;
 
 type PinnedBarProps = { expansionAnim?: SharedValue<number>; children: ReactNode };

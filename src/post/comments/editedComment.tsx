@@ -5,7 +5,7 @@ import type { CurrentPost, PostComment } from '../presenter/expandedPost';
 
 /**
  * Returns the post, including the comment that the user is editing. If another user deletes that comment, it stays in
- * the list until the user has finished, so that the typed text isn't lost.
+ * the list until the user stops editing, so that the typed text isn't lost.
  */
 export function usePostWithEditedComment(post: CurrentPost | null, editedId?: number) {
   const [lastPost, setLastPost] = useState<CurrentPost | null>(null);
@@ -22,7 +22,6 @@ export function usePostWithEditedComment(post: CurrentPost | null, editedId?: nu
   return { ...post, comments };
 }
 
-/** Tells the user that the comment they are editing has been deleted. */
 export function DeletedCommentNotice({ comment }: { comment: PostComment }) {
   const { __ } = useTranslation();
   return (

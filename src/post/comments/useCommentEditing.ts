@@ -13,7 +13,7 @@ export type EditableComment = {
   comment: PostComment;
   onUpdateCommentBody: (body: MentionValue, callbacks: ReplyCallbacks) => void;
   onConfirmDelete: (callbacks: ReplyCallbacks) => void;
-  /** The comment that the user is editing. There is only one at a time. */
+  /** The comment that the user is editing, which may not be this one. */
   editingCommentId?: number;
   setEditingCommentId: Dispatch<SetStateAction<number | undefined>>;
 };
@@ -34,8 +34,7 @@ export function useCommentEditing(
   const [editingCommentBody, setEditingCommentBody] = useState(() => getEditableValue(comment));
   const [isUpdating, setIsUpdating] = useState(false);
 
-  // The user may already be editing another comment when the response arrives, so stop editing only if it's still this
-  // one.
+  // When the response arrives, the user may already be editing another comment, which must stay open.
   function endEditing() {
     unsavedEdits.delete(comment.id);
     setEditingCommentId((id) => (id === comment.id ? undefined : id));

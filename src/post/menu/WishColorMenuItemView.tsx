@@ -8,7 +8,7 @@ import type { MenuStyle } from './WishMenuView';
 type WishColorMenuItemViewProps = {
   item: WishMenuColorItem;
   itemStyle: MenuStyle;
-  /** Null removes the colour. */
+  /** Called with null to remove the colour. */
   onPressChangeColor: (color: WishColor) => void;
 };
 

@@ -119,7 +119,7 @@ function OpenMenu({
   );
 }
 
-/** Opens the menu immediately, and calls `onClosed` after the closing animation. */
+/** Opens the menu when it mounts, and calls `onClosed` after the closing animation. */
 function useMenuAnimation(onClosed: () => void) {
   const isMotionReduced = useIsMotionReduced();
   const [popoverBackdropAnim] = useState(() => new Animated.Value(0));

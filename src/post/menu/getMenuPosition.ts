@@ -2,10 +2,7 @@ import type { MenuPopoverOptions } from '@/surface/menu/WishMenuManifest';
 
 export const POPOVER_MENU_WIDTH = 256;
 
-/**
- * The distance between the right edges of the menu and of the element that opened it, if the menu has to cover that
- * element.
- */
+/** If the menu has to cover the element that opened it, this much of the element stays visible at its right edge. */
 const inset = 24;
 
 type Size = { width: number; height: number };
@@ -37,8 +34,8 @@ export function getMenuPosition(
 }
 
 /**
- * Places the popover after the element that opened it, in reading direction. If there isn't enough space, the popover
- * covers the element or, in right-to-left layouts, opens on its other side.
+ * Places the popover to the right of the element that opened it or, in right-to-left languages, to its left. If there
+ * isn't enough space, the popover covers the element or, in right-to-left languages, opens to its right.
  */
 function placeBeside(
   { x, width }: { x: number; width: number },

@@ -88,7 +88,6 @@ function getReactionData({
   }
 }
 
-/** Identifies a user's reaction to a post. */
 export type ReactionKey = {
   postId?: number | null;
   userId: UserId;

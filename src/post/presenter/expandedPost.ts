@@ -20,7 +20,9 @@ export type PostReactionData =
   | { type: 'star'; stars: number; selfStars: number | null }
   | { type: 'grade'; grade: number; maxGrade?: number | null; selfGrade: number | null };
 
-/** A tap on a post's reactions. Stars and grades open a window. */
+/**
+ * A tap on one of a post's reaction buttons. Stars and grades have no action, because the user picks them in a window.
+ */
 export type ReactionTap =
   | { type: 'like'; action: 'like' | 'unlike' }
   | { type: 'vote'; action: 'upvote' | 'downvote' | 'remove' }
@@ -37,5 +39,5 @@ export type CurrentPost = Omit<KnownFields, 'comments'> & {
   reactionData: PostReactionData | null;
 };
 
-/** Called when the service has responded. A refusal counts as a failure. */
+/** If the service refuses the request, `onFailure` is called. */
 export type ReplyCallbacks = { onSuccess?: () => void; onFailure?: (error: unknown) => void };

@@ -20,8 +20,8 @@ type ExpandedPostSource = {
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /**
- * Returns the props of the expanded post's view. They are computed from what the board's web page last reported, so a
- * change appears when the page reports it. Additional props are passed on to the view.
+ * Returns the props for the expanded post's view, along with any others that it receives. The post comes from the
+ * board's web page, so a change appears only when the page reports it.
  */
 export function useExpandedPostModalPresenter<OtherProps extends object>({
   user,

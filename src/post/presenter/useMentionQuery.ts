@@ -11,8 +11,8 @@ export function useMentionQuery({ wallId, postId }: { wallId?: number; postId?: 
   return {
     ...suggestions,
     onSendMentionQuery(next?: string) {
-      // A longer name can only match users who also match the current query. So keep the current query if it has no
-      // matches, and also while its request is pending.
+      // Skip requests that can't find anyone: if no user matches "Al", none matches "Alice". Skip them while the
+      // response for "Al" is pending, too.
       const hasSuggestions = Boolean(suggestions.mentionSuggestions?.length);
       if (query && next?.startsWith(query) && !hasSuggestions) return;
       setSearch({ postId, query: next });

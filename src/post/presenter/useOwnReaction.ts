@@ -22,7 +22,9 @@ export function useOwnReaction({ reactions, ...key }: ReactionKey & { reactions:
 
   return {
     ownValue: own?.value ?? null,
-    /** Rejects if the service refuses. The post shows the new value when the board's web page reports it. */
+    /**
+     * The promise rejects if the service refuses. The post shows the new value when the board's web page reports it.
+     */
     setOwnValue: (value: number | null) => whileSameUser(send(value)),
   };
 }

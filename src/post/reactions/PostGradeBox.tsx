@@ -21,7 +21,7 @@ type PostGradeBoxProps = {
   initialGrade: number | null;
   maxGrade: number;
   onPressClose: () => void;
-  /** Null removes the grade. */
+  /** Called with null to remove the grade. */
   onPressSubmit: (grade: number | null) => void;
 };
 
@@ -34,8 +34,7 @@ export function PostGradeBox({
   const { __ } = useTranslation();
   const [grade, setGrade] = useState(initialGrade);
   const keypad = useGradeKeypadPresenter({ grade, setGrade, maxGrade });
-  // True if the board's maximum grade was lowered after the user had graded the post. The keypad can't enter such a
-  // grade.
+  // True if the board's maximum grade was lowered after the user had graded the post.
   const isAboveMaximum = grade !== null && grade > maxGrade;
   const isValid = grade === null || (Number.isInteger(grade) && grade >= 0 && !isAboveMaximum);
 

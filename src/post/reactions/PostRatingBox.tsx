@@ -11,7 +11,7 @@ import { ReactionBoxHeader } from './ReactionBoxHeader';
 type PostRatingBoxProps = {
   initialRating: number | null;
   onPressClose: () => void;
-  /** Null removes the rating. */
+  /** Called with null to remove the rating. */
   onSelectRating: (rating: number | null) => void;
 };
 

@@ -20,9 +20,9 @@ export function ExpandedPostBodyView({ frameUrl, token }: ExpandedPostBodyViewPr
   const [height, setHeight] = useState(0);
   const [hasFailed, setHasFailed] = useState(false);
   const uri = withAccessToken(frameUrl, token);
-  // Without this gesture, Android doesn't notify the page when the sheet takes over a drag. The page then detects a
-  // long press, selects a word and offers to copy it. `shouldCancelWhenOutside` is off because a drag that leaves a
-  // short text must still scroll its long lines.
+  // On Android, this gesture notifies the web page when the sheet takes over a drag. The page would otherwise detect a
+  // long press, select a word and offer to copy it. `shouldCancelWhenOutside` is off, so that users can keep scrolling
+  // a long line after their finger has left a short text.
   const [touch] = useState(() => Gesture.Native().shouldCancelWhenOutside(false));
 
   function onBodyWebViewMessage(text: string) {

@@ -109,7 +109,7 @@ export function PostSheet({
       <View pointerEvents="box-none" className="absolute inset-0" {...getInertProps(!isOpen)}>
         <BottomSheet
           index={startIndex}
-          // On a phone in landscape, there may be less space than the lower snap point needs.
+          // Keep the lower snap point below the upper one, even if a phone in landscape has too little space for it.
           snapPoints={[
             Math.min(collapsedHeight + insets.bottom, expandedHeight - 1),
             expandedHeight,
@@ -133,7 +133,8 @@ export function PostSheet({
           handleComponent={SheetHandle}
           backgroundComponent={SheetBackground}
           backgroundStyle={tailwind('rounded-t-3xl')}
-          // Make the content usable as soon as it's uncovered, before the animation has finished.
+          // Update the index before the animation has finished, so that the content is usable as soon as it's
+          // uncovered.
           onAnimate={(_, next) => setIndex(next)}
           onChange={handleChange}
         >

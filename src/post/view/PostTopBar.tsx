@@ -17,7 +17,7 @@ type PostTopBarProps = {
   onPressClose: () => void;
   onPressPrev: () => void;
   onPressNext: () => void;
-  /** On tablets, called with the position of the button, below which the menu opens. */
+  /** On tablets, receives the button's position, so that the menu can open below it. */
   onPressMore: (trigger?: MenuRect) => void;
 };
 
@@ -53,7 +53,7 @@ export function PostTopBar({
         height: HEADER_HEIGHT,
       }}
     >
-      {/* As wide as the buttons at the other end, so that the pager is centred. */}
+      {/* Both ends of the bar have the same width, so that the pager is centred. */}
       <View className="flex-row-natural w-20 px-1">
         <PlainIconButton
           icon="close-thin"

@@ -18,7 +18,7 @@ export const CustomSectionPanel = {
 export type CustomSectionPanel = (typeof CustomSectionPanel)[keyof typeof CustomSectionPanel];
 
 type CustomPictureOptions = {
-  /** A prefix for the names under which this picker preserves its state. */
+  /** A unique prefix for the keys of `usePreservedState`. */
   name: string;
   uploadMedia: UploadMedia;
   cancelUploadMedia: () => void;

@@ -16,7 +16,7 @@ type DropdownMenuItemProps = {
   value: string;
   icon?: IconName;
   onOpen?: () => void;
-  /** Renders the options. */
+  /** Renders the options. Receives a function that closes the popover. */
   children: (close: () => void) => ReactNode;
 };
 

@@ -10,8 +10,8 @@ import { useAnimateFieldToggle } from './useAnimateFieldToggle';
 export const unfocusedFieldClass = 'border-transparent bg-light-ui-200 dark:bg-dark-ui-200';
 
 /**
- * Extends a single-line input over the error message below it. Otherwise, the message would stay hidden when the
- * keyboard opens, because a list scrolls only the input into view.
+ * Keeps the error message below a text field visible when the keyboard opens. The surrounding list then scrolls only
+ * the input into view, so this extends the input over the message.
  */
 export const errorSpacingStyle = { paddingBottom: 36, marginBottom: -36 };
 

@@ -3,7 +3,7 @@ import { QuarnelButton, type QuarnelButtonProps } from '@/ui/buttons/QuarnelButt
 import { useSegmentStyle } from './useSegmentStyle';
 
 type SVGButtonProps = Omit<QuarnelButtonProps, 'children'> & {
-  /** The path data of the shape to show. */
+  /** The SVG path data of the drawing. */
   d: string;
   width: number;
   height: number;

@@ -10,7 +10,6 @@ type SectionContainerProps = {
   children?: ReactNode;
 };
 
-/** A section of the settings: a title above a card with rows. */
 export const SectionContainer = ({ title, style, children }: SectionContainerProps) => (
   <View className="mt-5" style={style}>
     <AppText

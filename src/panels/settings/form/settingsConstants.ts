@@ -1,4 +1,4 @@
-/** The range of the maximum grade that a board can set. */
+/** A board's maximum grade must be in this range. */
 export const VALID_MIN_GRADE = 1;
 export const VALID_MAX_GRADE = 100;
 

@@ -1,7 +1,6 @@
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
-/** Returns the styles for a button of a `SegmentedControl`. */
 export function useSegmentStyle(isSelected: boolean) {
   const tailwind = useTailwind();
   const { matchThemeColor } = useThemeMatcher();

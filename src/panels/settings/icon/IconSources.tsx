@@ -64,10 +64,7 @@ export function IconSources({ renderEmojis, children }: IconSourcesProps) {
 
 const customHeight = 200;
 
-/**
- * Leaves room for the buttons below the emojis, unless the screen is too short, as with an open keyboard or in
- * landscape.
- */
+/** Leaves room for the buttons below the emojis, unless the screen is too short, for example in landscape. */
 const getEmojisHeight = (height: number) => Math.max(250, height - customHeight);
 
 const Title = ({ text }: { text: string }) => (

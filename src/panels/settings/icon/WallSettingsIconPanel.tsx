@@ -44,8 +44,8 @@ export function WallSettingsIconPanel({
   });
 
   /**
-   * Wraps a handler, so that it first cancels a custom picture that is still loading. Otherwise, the picture would
-   * replace the user's later choice.
+   * Returns a handler that first cancels a custom picture that is still loading, so that the picture can't replace a
+   * newer choice.
    */
   const cancelPictureThen =
     <Args extends unknown[]>(handler: (...args: Args) => void) =>

@@ -11,7 +11,6 @@ import { useWallFormats, type WallFormat } from './useWallFormats';
 
 type FormatMenuItemProps = { wallViz: Wall['viz']; onUpdateWallViz: (viz: Wall['viz']) => void };
 
-/** A row of the settings that shows the board's format, such as a wall or a map, and lets the user change it. */
 export function FormatMenuItem({ wallViz, onUpdateWallViz }: FormatMenuItemProps) {
   const { __ } = useTranslation();
   const { formatOf, offeredFormats, refetchWallLayoutSections } = useWallFormats();

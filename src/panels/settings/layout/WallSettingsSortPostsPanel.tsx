@@ -27,7 +27,7 @@ type WallSettingsSortPostsPanelProps = {
   onUpdateNewWishLocation: (location: NewWishLocation) => void;
 };
 
-/** Where new posts are added. Only the manual sort orders determine this. */
+/** The manual sort orders also determine where the board adds new posts. */
 const newWishLocations: Partial<Record<WishSortCategory, NewWishLocation>> = {
   [WishSortCategory.ManualNewPostsFirst]: 'top',
   [WishSortCategory.ManualNewPostsLast]: 'bottom',

@@ -24,9 +24,9 @@ export function getNameProblem(text: string, { defaultName }: AddressNames): str
 export const isNewName = (text: string, names: AddressNames): boolean =>
   text !== names.wallName && (hasCustomName(names) || text !== names.defaultName);
 
-/** Returns the name to save for the typed text. A board without a custom name uses its public key. */
+/** Returns the name to save for the typed text. To remove a board's custom name, save its public key as the name. */
 export function getNameToSave(text: string, names: AddressNames): string {
-  // `defaultName` can equal the custom name, so check this first. Otherwise, submitting that name would remove it.
+  // A custom name can also be the `defaultName`, which the next line would remove, so return it here.
   if (text === names.wallName) return names.wallName;
   return text === '' || text === names.defaultName ? names.wallPublicKey : text;
 }

@@ -13,7 +13,10 @@ export type Save = {
   latestAt: number;
 };
 
-/** Describes a successful save, from the board before it and the board in the service's response. */
+/**
+ * Creates the record of a successful save. `before` is the board without the changes, and `after` is the service's
+ * response.
+ */
 export function createSave(changes: WallChanges, before: Wall, after: Wall): Save {
   const latest = readSettings(after);
   const savedAt = getUpdateTime(after);
@@ -22,15 +25,17 @@ export function createSave(changes: WallChanges, before: Wall, after: Wall): Sav
 }
 
 /**
- * The time limit of a request, in milliseconds. A client that saves later than this after our save must have loaded the
- * board after it.
+ * The time limit of a request, in milliseconds. If another client saves the board more than this long after us, it must
+ * have loaded our changes first, so it didn't overwrite them by accident.
  */
 const requestTimeLimit = 30_000;
 
 /**
  * Returns our saved changes that another client has overwritten by accident. Clients save the whole board, so a client
- * that loaded the board before our save restores the old values. If the other save contains any of our changes, or only
- * reverts them, the user did it on purpose.
+ * that loaded the board before our save restores the old values.
+ *
+ * The other user must have known our changes if their save still contains some of them, or if it does nothing but
+ * revert them. Such a save is no accident.
  */
 export function findOverwrittenChanges(saves: Save[], wall: Wall): WallChanges {
   const recentSaves = saves.filter(

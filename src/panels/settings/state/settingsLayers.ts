@@ -18,7 +18,7 @@ import {
 export type SettingsLayers = {
   /** Saved, but not yet included in the board that the app has received. */
   processed: WallChanges;
-  /** Being saved. */
+  /** Sent to the service, which hasn't responded yet. */
   processing: WallChanges;
   /** Waiting to be sent. */
   pending: WallChanges;

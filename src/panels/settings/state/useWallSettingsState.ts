@@ -20,11 +20,11 @@ type WallSettingsStateOptions = {
   wall: Wall;
   /** Saves the changes. Resolves to the board as the service has saved it. */
   onCommitChanges: (changes: WallChanges, wall: Wall) => Promise<Wall>;
-  /** Called when a save has failed, with the changes that haven't been replaced by newer ones. */
+  /** Called with the changes that couldn't be saved, except for settings that the user has since changed again. */
   onRefuseChanges: (changes: WallChanges, failure: unknown) => void;
   /** Commits the text that the user is still typing. Called before an immediate save. */
   finishEditing: () => void;
-  /** Changes are saved this long after the last one. */
+  /** The delay between the last change and the save. */
   commitChangesIntervalInMillis?: number;
 };
 

@@ -25,7 +25,7 @@ const boardFields = [
 ] as const satisfies (keyof Wall)[];
 
 /**
- * The fields of `wish_arrangement` that users can change. They are saved separately, because one user may group the
+ * The fields of `wish_arrangement` that users can change. Each is saved on its own, because one user may group the
  * posts while another user sorts them.
  */
 const arrangementFields = [
@@ -57,7 +57,10 @@ export const without = (
   return kept.length === getFields(changes).length ? changes : pick(changes, kept);
 };
 
-/** Removes the fields that have the same value in `other`. Keeps the others, because they may have changed again. */
+/**
+ * Removes the fields that have the same value in `other`. Keeps fields with a different value, because the user may
+ * have changed them again.
+ */
 export const omitPendingChanges = (changes: WallChanges, other: WallChanges) =>
   without(changes, (field) => field in other && isEqual(changes[field], other[field]));
 

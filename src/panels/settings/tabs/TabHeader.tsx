@@ -76,7 +76,7 @@ export function TabHeader({
               isSelected={section.title === sections[selectedTabIndex ?? -1]?.title}
               style={tabStyle}
               onPress={() => {
-                // The keyboard would cover most of the section.
+                // Close the keyboard, because it would cover most of the section.
                 Keyboard.dismiss();
                 onSelectTab(index);
               }}

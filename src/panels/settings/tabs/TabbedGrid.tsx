@@ -13,7 +13,7 @@ import { TabHeader } from './TabHeader';
 import { useAutoScrollDetector } from './useAutoScrollDetector';
 
 type TabbedGridProps<Item> = {
-  /** A prefix for the names under which this grid preserves its state. */
+  /** A unique prefix for the keys of `usePreservedState`. */
   name: string;
   sections: GridSection<Item>[];
   /** The search results, shown instead of the sections. */
@@ -119,7 +119,7 @@ function Row<Item>({ row, renderCell }: RowProps<Item>) {
     case 'custom':
       return row.Component;
     case 'items':
-      // The list recycles rows. With columns as keys, it recycles the cells as well.
+      // Use the column as the key, so that the list can recycle the cells of a row, not only the row itself.
       return (
         <View className="flex-row-natural gap-x-2 pb-2">
           {Array.from({ length: row.numColumns }, (_, column) => {

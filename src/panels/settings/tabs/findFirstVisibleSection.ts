@@ -1,6 +1,6 @@
 type SectionLayout = { y: number; height: number };
 
-/** Returns the index of the first section of which at least a tenth is visible. */
+/** Returns the index of the first section that is at least 10% visible. */
 export function findFirstVisibleSection(
   sections: SectionLayout[],
   viewport: { top: number; height: number },

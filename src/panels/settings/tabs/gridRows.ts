@@ -3,7 +3,6 @@ import type { TabSection } from './TabHeader';
 
 export type GridItems<Item> = { items: Item[]; numColumns: number };
 
-/** A section with items to choose from, or with a component of its own. */
 export type GridSection<Item> = TabSection & (GridItems<Item> | { CustomComponent: ReactElement });
 
 export type GridRow<Item> = { section: number } & (

@@ -5,8 +5,8 @@ import { useScreenReaderEnabled } from '@/platform/accessibility';
 const idleDelay = 200;
 
 /**
- * Detects when the list scrolls automatically, to a pressed tab or to its last position. Meanwhile, the caller must not
- * select the tabs of the sections that scroll past.
+ * Detects when the list scrolls automatically, to a pressed tab or to its last position, so that the caller doesn't
+ * select the tabs of the sections in between.
  */
 export function useAutoScrollDetector() {
   const isScreenReaderEnabled = useScreenReaderEnabled();

@@ -19,7 +19,6 @@ type WallSettingsWallpaperPanelProps = {
   cancelUploadMedia: () => void;
 };
 
-/** Lets the user choose a wallpaper from the catalogue, or a custom picture. */
 export function WallSettingsWallpaperPanel({
   settings: { wall, previewWall, onPreviewWallChanges, onCommitWallChanges },
   goBack,
@@ -46,7 +45,7 @@ export function WallSettingsWallpaperPanel({
     preview(wall.background);
   }
   function exit() {
-    // A picture that finishes loading later would appear on the board without a button to save or discard it.
+    // Cancel a picture that is still loading, or it would appear on the board without a button to save or discard it.
     customPicture.cancel();
     goBack();
   }
@@ -78,7 +77,7 @@ export function WallSettingsWallpaperPanel({
               selectedUrl={background.url}
               isCustomMediaUploading={customPicture.isCustomMediaUploading}
               onPressCustomSectionItemPicker={customPicture.pressSource}
-              // Reserve room for the preview. On phones, it's in a second row that users might not scroll to.
+              // Reserve room for the preview. On phones, it appears in a second row, which users might not scroll to.
               style={{ minHeight: 160 }}
             />
           ),

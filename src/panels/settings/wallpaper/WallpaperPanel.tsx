@@ -28,7 +28,7 @@ type WallpaperPanelProps = {
   children?: ReactNode;
 };
 
-/** The wallpaper picker. It has no state of its own: the selected wallpaper is the one that the board shows. */
+/** Has no state of its own: the selected wallpaper is the one that the board shows. */
 export function WallpaperPanel({
   visible,
   wallpapers,

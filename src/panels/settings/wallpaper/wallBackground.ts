@@ -6,14 +6,17 @@ export const isFullPage = (background?: WallBackground) => background?.is_full_p
 
 export const getThumbnailUrl = ({ thumbnail_url, url }: WallBackground) => thumbnail_url || url;
 
-/** Turns the blur on or off. Older boards have a single effect instead of a list, so set both. */
+/** Turns the blur on or off. Sets both fields, because older boards have a single `effect` instead of a list. */
 export const withBlur = (background: WallBackground, isOn: boolean): WallBackground => ({
   ...background,
   effect: isOn ? 'blur' : '',
   effects: isOn ? ['blur'] : [],
 });
 
-/** Converts the catalogue's wallpapers to valid backgrounds. Adds the required fields that the catalogue leaves out. */
+/**
+ * Converts the catalogue's wallpapers to valid backgrounds: adds missing fields, and leaves out wallpapers without a
+ * picture.
+ */
 export const wallpapersToBackgrounds = (wallpapers: Wallpaper[]): WallBackground[] =>
   wallpapers.flatMap((wallpaper) => {
     const definedFields = Object.entries(wallpaper).filter(([, value]) => value != null);
@@ -36,7 +39,6 @@ export const wallpapersToBackgrounds = (wallpapers: Wallpaper[]): WallBackground
       dominant_color_as_rgb: wallpaper.primary_color_as_rgb ?? 'rgb(255,255,255)',
       ...Object.fromEntries(definedFields),
     });
-    // A wallpaper without a picture can't be chosen.
     return data?.url ? [data] : [];
   });
 
