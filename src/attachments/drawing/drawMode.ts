@@ -1,7 +1,6 @@
 import { N__ } from '@/i18n/runtime';
 import { getColor } from '@/ui/theme/palette';
 
-/** The colour of the canvas: white or black. */
 export type CanvasColorScheme = 'light' | 'dark';
 
 export type CanvasDrawMode =

@@ -31,7 +31,7 @@ const contentFormats: FormatButton[] = [
   { format: 'orderedList', icon: 'numbered_list', label: 'Numbered list' },
 ];
 
-/** The formatting bar for the open post. */
+/** `FormattingBar`, connected to the open post. */
 export function BodyFormattingBar({ style }: { style?: StyleProp<ViewStyle> }) {
   const { bodySelection } = useEditingPost();
   const { dispatch } = usePostModalContext();

@@ -98,7 +98,7 @@ export const initialState: PostModalState = {
 };
 
 /**
- * Returns whether a drawing, recording or poll is open. Unlike the post itself, it isn't saved until it is finished.
+ * Returns whether a drawing, recording or poll is open. Unlike the text of a post, it isn't saved until it is finished.
  */
 export const hasUnfinishedWork = ({ displayedPanel: panel }: PostModalState) =>
   panel === 'drawCanvas' || panel === 'audio' || panel === 'poll';
