@@ -8,8 +8,8 @@ export async function pickDocument(
 ): Promise<PickedFile | undefined> {
   const { assets } = await getDocumentAsync({
     base64: false,
-    // On Android, copying a large or cloud-stored file would freeze the screen. The upload makes the copy instead,
-    // after checking the file's size.
+    // On Android, don't copy the file here, because copying a large or cloud-stored file freezes the screen. The upload
+    // copies it after checking its size.
     copyToCacheDirectory: !isAndroid,
     ...options,
   });

@@ -5,7 +5,7 @@ import type { UploadFile, UploadOptions } from './uploader/uploadTask';
 
 const service = { address: host, headers };
 
-/** Nothing is sent until the returned job starts. */
+/** Creates an upload without starting it. Call `start` on the returned job. */
 export const upload = (file: UploadFile, options: UploadOptions = {}) =>
   new BaseUploadJob(service, file, options);
 

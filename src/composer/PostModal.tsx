@@ -78,10 +78,7 @@ export function PostModal({ ref, ...props }: PostModalProps) {
     [wallSections],
   );
 
-  /**
-   * Reopens an unsaved post on phones, which don't show minimized posts. Otherwise, the user couldn't reach the post,
-   * but would be asked about it again each time they try to leave the board.
-   */
+  /** Reopens an unsaved post. Phones don't show minimized posts, so the user couldn't reach it in any other way. */
   function openWaitingPost() {
     const { posts = {}, editingPostCid } = store.current?.getState() ?? {};
     const cid = Object.keys(posts).find((key) => losesContentOnClose(posts[key]!));
@@ -97,7 +94,7 @@ export function PostModal({ ref, ...props }: PostModalProps) {
     checkIfHasChanges: () =>
       Object.values(store.current?.getState().posts ?? {}).some(losesContentOnClose),
     async confirmUnsavedChanges() {
-      // The composer's own dialogs are only mounted while it is open. Otherwise, use the app's dialogs.
+      // If the composer is closed, use the app's dialogs, because its own dialogs aren't mounted.
       const answer =
         (await getShell()?.promptForUnsavedChanges()) ??
         (await appAlerts.promptForUnsavedChanges());

@@ -16,12 +16,13 @@ export function PostModalEventProxy({ corkel, onUpdateVisibility }: PostModalEve
   const isAppActive = useIsAppActive();
   useReportContributingStatus(corkel.id, editingPostCid !== null && isAppActive);
 
-  // The board passes a new callback on each render, and each call re-renders the board. The effect event avoids a loop.
+  // Use an effect event to avoid an endless loop: each call re-renders the board, which passes a new callback.
   const reportVisibility = useEffectEvent((cid: string | null) =>
     onUpdateVisibility?.(cid === null ? 'dismissed' : 'visible'),
   );
   useEffect(() => reportVisibility(editingPostCid), [editingPostCid]);
-  // The composer can unmount while a post is open, for example if the user loses the right to write.
+  // Also report on unmount that the composer is closed. It can unmount while a post is open, for example if the user
+  // loses the right to write.
   useEffect(() => () => reportVisibility(null), []);
 
   return null;

@@ -4,13 +4,14 @@ import type { WriterId } from './draftStorage';
 import { hasAttached, pollText, normalizeText } from './postOnBoard';
 import type { EditingPost, PostAttributes } from './store/PostModalState';
 
-// The service sends a new post's ID only to the board's page. The app has to recognise its own posts by their content.
+// The service sends a new post's ID only to the board's page, so the app has to recognise its own posts by their
+// content.
 
 type Wishes = ReadonlyMap<number, Wish>;
 
 /**
- * Finds a sent post on the board by its ID, or a new one by its exact text. A new post isn't found if another user has
- * corrected it before the app saw it. The app then offers to send it again, so that no text gets lost.
+ * Finds a sent post on the board by its ID, or a new one by its exact text. If another user corrects a new post before
+ * the app has seen it, the app doesn't find it and offers to send it again, so that no text gets lost.
  */
 export function findOnBoard(
   post: EditingPost,

@@ -19,7 +19,7 @@ export function useEditingPost() {
   const isPhone = useFormFactor() === 'mobile';
   const editingPost = cid === null ? undefined : posts[cid];
 
-  /** Creates a setter for the open post. It does nothing if no post is open. */
+  /** Creates a setter for the open post. The setter does nothing if no post is open. */
   const createSetter =
     <Values extends unknown[]>(create: (cid: string, ...values: Values) => PostModalAction) =>
     (...values: Values) => {

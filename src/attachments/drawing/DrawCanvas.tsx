@@ -17,7 +17,7 @@ type DrawCanvasProps = {
   onRequestClose: () => void;
 };
 
-/** The full-screen window for drawing a picture. The next drawing starts with the same canvas colour and pen. */
+/** A full-screen window for drawing a picture. It keeps the selected pen and canvas colour for the next drawing. */
 export function DrawCanvas({ visible, attach, onRequestClose }: DrawCanvasProps) {
   const { __ } = useTranslation();
   const canvas = useRef<CanvasHandle>(null);
@@ -38,7 +38,8 @@ export function DrawCanvas({ visible, attach, onRequestClose }: DrawCanvasProps)
   }
 
   return (
-    // With gesture navigation, a stroke that starts at the screen's edge can navigate back, so `close` asks first.
+    // Ask before closing: with gesture navigation, a stroke that starts at the screen's edge can count as navigating
+    // back.
     <ModalWindow visible={visible} animationType="slide" onRequestClose={close}>
       <StatusBar barStyle={tools.colorScheme === 'light' ? 'dark-content' : 'light-content'} />
       <TailwindContainer colorScheme={tools.colorScheme}>

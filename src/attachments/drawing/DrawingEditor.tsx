@@ -37,7 +37,7 @@ export function DrawingEditor({
   const Canvas = hasPencilKit ? PencilKitCanvas : SvgCanvas;
 
   async function save() {
-    // The user can dismiss the spinner and press "Save" again during the upload.
+    // Ignore a second press on "Save". The user can dismiss the spinner during the upload.
     if (isSaving || !canvas.current) return;
     setIsSaving(true);
     try {

@@ -24,7 +24,7 @@ type PencilKitProps = ViewProps & {
   strokeWidth: number;
 };
 
-// Null in builds without the app's own native module.
+// This repository doesn't contain the native module. Without it, the app uses `SvgCanvas`.
 const nativeModule = requireOptionalNativeModule<{ isAvailable: () => boolean }>('PencilKit');
 
 export const isPencilKitAvailable = () => nativeModule?.isAvailable() ?? false;

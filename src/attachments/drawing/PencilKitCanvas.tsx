@@ -7,8 +7,8 @@ import { type DrawingFile, PencilKit, type PencilKitHandle } from './PencilKit';
 import { uploadDrawingFile } from './uploadDrawingFile';
 
 /**
- * The system's native canvas. It doesn't report its strokes, so undo and redo are always enabled, and the app can't
- * tell whether there are unsaved changes.
+ * The native canvas doesn't report its strokes. Undo and redo are therefore always enabled, and the app can't tell
+ * whether there are unsaved changes.
  */
 export function PencilKitCanvas({
   ref,

@@ -1,7 +1,6 @@
 import { N__ } from '@/i18n/runtime';
 import { getColor } from '@/ui/theme/palette';
 
-/** The colour of the canvas: white or black. */
 export type CanvasColorScheme = 'light' | 'dark';
 
 export type CanvasDrawMode =
@@ -21,7 +20,7 @@ export const foregroundPen: DrawConfig = { mode: { type: 'defaultForeground' }, 
 
 export const eraser: DrawConfig = { mode: { type: 'eraser' }, width: 20 };
 
-/** The pens in the order of the pen bar. Their names are for screen readers. */
+/** The pens in the order in which the pen bar shows them. Screen readers read their names. */
 export const pens: { name: string; config: DrawConfig }[] = [
   { name: N__('Plain'), config: foregroundPen },
   penOf(N__('Red'), '#FA3142'),

@@ -3,8 +3,8 @@ import { type PickedFile, uploadFile } from '../uploadFile';
 import type { UploadedDrawing } from './canvasProps';
 
 /**
- * Uploads the PNG file of a drawing, then deletes it. Deletes it even if the upload fails, because a retry creates a
- * new file.
+ * Uploads the PNG file of a drawing and deletes the file afterwards, even if the upload fails. A retry creates a new
+ * file.
  */
 export async function uploadDrawingFile(file: PickedFile): Promise<UploadedDrawing> {
   try {

@@ -4,7 +4,7 @@ import type { DrawConfig } from './drawMode';
 /** `points` has the format of an SVG polyline: "x,y x,y". */
 export type Stroke = { points: string; config: DrawConfig };
 
-/** A stroke in the history of a drawing. The first node has no stroke and represents the empty drawing. */
+/** A step in the history of a drawing. The first step has no stroke and represents the empty drawing. */
 export type LinkedListNode = { value?: Stroke; prev?: LinkedListNode; next?: LinkedListNode };
 
 function linkAfter(prev: LinkedListNode | undefined, value: Stroke): LinkedListNode {
@@ -13,7 +13,7 @@ function linkAfter(prev: LinkedListNode | undefined, value: Stroke): LinkedListN
   return node;
 }
 
-/** Maps the strokes of a drawing in the order in which they were drawn. `last` is the latest one. */
+/** Calls `toItem` for each stroke of a drawing, in the order in which they were drawn. `last` is the latest stroke. */
 export function mapStrokes<Item>(
   last: LinkedListNode,
   toItem: (stroke: Stroke, index: number) => Item,
@@ -51,7 +51,7 @@ export function useStrokeStorage(listeners: Listeners) {
   return {
     current,
     hasStrokes: () => latest.current.value !== undefined,
-    /** Also drops the undone strokes, so they can't be redone. */
+    /** Drops all undone strokes, so that the user can't redo them. */
     startNewStroke: (config: DrawConfig) =>
       moveTo(linkAfter(latest.current, { points: '', config })),
     addPointToCurrentStroke(x: number, y: number) {

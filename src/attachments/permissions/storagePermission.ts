@@ -4,7 +4,7 @@ import { isAndroid } from '@/platform/device';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { warningSign } from '@/ui/dialogs/warningSign';
 
-/** The last Android API level on which a permission must be requested. Unlisted permissions never need a request. */
+/** The last Android API level that requires each permission. Permissions that aren't listed are never required. */
 const lastApiLevels: Partial<Record<Permission, number>> = {
   'android.permission.WRITE_EXTERNAL_STORAGE': 32,
 };

@@ -4,7 +4,7 @@ import { ContentPickerGridView } from './ContentPickerGridView';
 import { ContentPickerView } from './ContentPickerView';
 import { useContentPicker } from './useContentPicker';
 
-/** Lets the user pick something to attach, or search for it. */
+/** The panel in which the user picks something to attach, such as a photo, a link or a search result. */
 export function ContentPickerContainer({ onDismiss, ...props }: ContentPickerContainerProps) {
   const { visible, onRequestClose, mode = 'normal' } = props;
   const { isMobile } = useLayout();

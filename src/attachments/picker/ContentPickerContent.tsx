@@ -14,7 +14,7 @@ import type { ContentPickerViewProps } from './viewProps';
 export type PickerVariant = ListComponents & {
   layout: ResultLayout;
   hasClearButton: boolean;
-  /** Shown after the search field. */
+  /** Shown next to the search field, for example the search button. */
   TrailingContent: ComponentType<TrailingContentProps>;
   Sections: ComponentType<ContentPickerViewProps>;
 };
@@ -40,7 +40,7 @@ export const ContentPickerContent = memo(
     const header = useRef<ContentPickerHeaderHandle>(null);
     useImperativeHandle(ref, () => ({ blur: () => header.current?.blur() }));
 
-    // Also closes the keyboard, which would cover the results.
+    // Closes the keyboard too, because it would cover the results.
     function searchFor(query: string) {
       onUpdateSearchQuery(query);
       header.current?.blur();
@@ -59,7 +59,6 @@ export const ContentPickerContent = memo(
             />
           )}
         />
-        {/* The search moves up while it appears or disappears, and the sections move down. */}
         <Animated.View
           key={String(isSearching)}
           entering={isSearching ? FadeInDown : FadeInUp}

@@ -50,7 +50,10 @@ const gridVariant: PickerVariant = {
   Scroller: ScrollView,
 };
 
-/** The grid has no clipboard item, so the clipboard button is shown here until the user types something. */
+/**
+ * Shows a clipboard button, because the grid has no clipboard item. When the user types something, shows the search
+ * button instead.
+ */
 function ClipboardOrSearchButton({
   typedText,
   onSubmit,

@@ -40,7 +40,7 @@ export function ContentPickerView({ onDismiss, ...props }: ContentPickerViewProp
   const header = useRef<ContentPickerHeaderHandle>(null);
   const [position, setPosition] = useState(Collapsed);
 
-  // While the sheet is opening, changing `index` has no effect, so expand the sheet afterwards.
+  // `index` has no effect while the sheet is opening, so expand the sheet once it is open.
   const [hasOpened, setHasOpened] = useState(false);
   useEffect(() => {
     if (hasOpened && isSearchModeActive) drawer.current?.expand();
@@ -56,7 +56,7 @@ export function ContentPickerView({ onDismiss, ...props }: ContentPickerViewProp
       ref={drawer}
       visible={visible}
       snapPoints={['50%', '100%']}
-      // When a search ends, the sheet keeps its position.
+      // Keep the sheet's position when a search ends.
       index={isSearchModeActive ? Expanded : position}
       hasOwnLists
       onChange={(reached) => {
@@ -108,7 +108,7 @@ function FadingSearchButton({ typedText, onSubmit }: TrailingContentProps) {
 function RowList({ sections, onPressItem }: ContentPickerViewProps) {
   const { bottom } = useSafeAreaInsets();
   const rowSections = sections
-    // Hide the row of an empty clipboard.
+    // Hide the clipboard's row if the clipboard is empty.
     .filter(({ items }) => items.some(({ disabled }) => !disabled))
     .map(({ id, type, items }) => ({ key: id, type, data: items }));
 
@@ -135,7 +135,7 @@ function RowList({ sections, onPressItem }: ContentPickerViewProps) {
   );
 }
 
-/** The line between two rows. It is indented like their titles, and the indentation has the same colour as the rows. */
+/** The line between two rows, indented like their titles. */
 function RowSeparator({ sectionType }: { sectionType: ContentPickerSectionType }) {
   const { backgroundColor } = useContentPickerButtonColors(sectionType);
   return (

@@ -28,6 +28,6 @@ export type ContentPickerContainerProps = {
   /** "search-only" shows only the search, without the list of things to attach. */
   mode?: 'normal' | 'search-only';
   searchProviderIdsToInclude?: ContentPickerSearchProviderId[];
-  /** Shown as the first suggestion. */
+  /** Shown as the first suggested query. */
   searchSuggestion?: string;
 };

@@ -48,7 +48,7 @@ export function useContentPicker({
   }
 
   useEffect(() => {
-    // Ignore errors: the next search then just starts with another provider.
+    // If this fails, the next search just starts with another provider.
     if (activeSearchProviderId) setRecentSearchProviderId(activeSearchProviderId).catch(() => {});
   }, [activeSearchProviderId, setRecentSearchProviderId]);
 

@@ -59,7 +59,7 @@ export class BaseUploadJob {
     this.stop({ type: 'paused', resumeInfo });
   };
 
-  /** Rejects with the reason if the upload fails, but not if it is cancelled or paused. */
+  /** Resolves when the upload has succeeded or was cancelled or paused. Rejects if it fails. */
   async start(): Promise<UploadResult> {
     if (this.stopResult) return this.stopResult;
     this.emit('resume', undefined);
@@ -68,7 +68,7 @@ export class BaseUploadJob {
     );
     // If the file belongs to another app, copy it right away: it may be unavailable by the time the upload can start.
     const finished = this.prepareFile().then((file) =>
-      // A cancelled or paused upload frees its place in the queue immediately.
+      // Stop waiting for a cancelled or paused upload, so that the next one in the queue can start immediately.
       queueUpload(async () => this.stopResult ?? Promise.race([stopped, this.run(file)])),
     );
     return keepAwakeDuring(Promise.race([stopped, finished]));
@@ -105,7 +105,7 @@ export class BaseUploadJob {
   private async prepareFile(): Promise<UploadFile> {
     const { file, abort } = this;
     const uri = await localFiles.copySharedFile(file.uri, abort.signal);
-    // Pickers report the size of the original, but the system may have converted the file.
+    // Measure the file again: pickers report the size of the original, but the system may have converted it.
     this.file = { ...file, uri, size: await localFiles.size(uri) };
     if (uri !== file.uri) this.emit('copy', this.file);
     return this.file;

@@ -96,7 +96,7 @@ export class UploadSession {
   }
 }
 
-/** Returns the length of the next chunk. The last chunk includes the remainder. */
+/** Returns the length of the next chunk. The last chunk includes the remainder, so it can be almost twice as long. */
 export const chunkLength = (remaining: number, chunkSize: number) =>
   remaining >= 2 * chunkSize ? chunkSize : remaining;
 

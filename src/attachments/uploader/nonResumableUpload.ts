@@ -5,7 +5,7 @@ import { compositeProgress } from './compositeProgress';
 import { getUploadAttributes, type UploadAttributes, getUploadedUrl } from './uploadAttributes';
 import type { UploadFile, UploadTask } from './uploadTask';
 
-/** Uploads the whole file as one form. Resolves to the file's URL. */
+/** Uploads the whole file in a single request. Resolves to the file's URL. */
 export async function uploadNonResumably(
   task: UploadTask,
   knownAttributes?: UploadAttributes,

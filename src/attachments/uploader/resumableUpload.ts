@@ -7,7 +7,7 @@ import { getUploadAttributes, type UploadAttributes, getUploadedUrl } from './up
 import { UploadSession } from './UploadSession';
 import type { UploadTask } from './uploadTask';
 
-/** Uploads the file in chunks, or as one form if that fails. Resolves to the file's URL. */
+/** Uploads the file in chunks, or in a single request if that fails. Resolves to the file's URL. */
 export async function uploadResumably(task: UploadTask): Promise<string> {
   const { file, resumeData, signal } = task;
   if (file.size === 0) return uploadNonResumably(task);
@@ -18,8 +18,8 @@ export async function uploadResumably(task: UploadTask): Promise<string> {
   } catch (error) {
     if (signal.aborted) throw error;
     console.warn('[Uploader] Uploading the file in one piece, because its chunks failed:', error);
-    // Keep the session if the connection was lost: the single-request upload will fail too, and the next attempt can
-    // resume the chunks.
+    // If the connection was lost, keep the session. The single request will fail too, but the next attempt can continue
+    // with the remaining chunks.
     if (!(error instanceof NoResponseError)) resumeData.session = undefined;
     return uploadNonResumably(task);
   }

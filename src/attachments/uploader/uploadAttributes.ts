@@ -7,7 +7,7 @@ const uploadAttributesSchema = z.object({
   resumable: z.boolean().catch(false),
   /** The URL that starts a resumable upload. */
   signed_init_url: z.string().optional().catch(undefined),
-  /** The URL for uploading the whole file as a form. */
+  /** The URL for uploading the whole file in a single request. */
   url: z.string().optional().catch(undefined),
   /** The form's fields, in the order in which they must be sent. */
   fields: z.record(z.string(), z.unknown()),
@@ -37,7 +37,10 @@ export async function getUploadAttributes(
   return uploadAttributesSchema.parse(reply);
 }
 
-/** Returns the stored file's URL from a reply. Throws if there is none, because then the file wasn't stored. */
+/**
+ * Returns the stored file's URL from the service's reply. Throws if the reply has no URL, because the file wasn't
+ * stored.
+ */
 export function getUploadedUrl(reply: any): string {
   if (typeof reply?.url === 'string' && reply.url) return reply.url;
   const refusal = refusalOf(reply);

@@ -21,7 +21,7 @@ export type UploadOptions = {
   chunkSize?: number;
 };
 
-/** The service's address and headers, read again for every request. */
+/** Functions, because the address and the headers can change between two requests. */
 export type UploadService = { address: () => string; headers: () => Record<string, string> };
 
 /** The progress of an upload. After a lost connection, the next attempt continues from here. */
@@ -34,7 +34,7 @@ export type ResumeData = {
   };
 };
 
-/** The parameters of one upload attempt, in chunks or as a form. */
+/** The parameters that both upload methods share. */
 export type UploadTask = {
   service: UploadService;
   file: UploadFile;

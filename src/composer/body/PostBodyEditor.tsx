@@ -36,14 +36,17 @@ export type PostBodyEditorHandle = {
 type PostBodyEditorProps = ViewProps & {
   ref?: Ref<PostBodyEditorHandle>;
   bodyPlaceholder?: string;
-  /** Called when the page is ready for commands. It has no text yet. */
+  /** Called when the page is ready for commands, such as loading the post's text. */
   onReady: () => void;
   /** Called with the whole text as HTML. Don't send it back to the page, or the caret would jump. */
   onChangeBody: (html: string) => void;
   onChangeSelection: (selection: BodySelection) => void;
   /** Called with the top of the caret's line, measured from the top of the text. */
   onChangeCaretY: (y: number) => void;
-  /** Called with the height by which the text exceeds the initial size of a tablet's card. */
+  /**
+   * Called with the height of the text that doesn't fit into the initial card on tablets, in points. 0 if all of it
+   * fits.
+   */
   onUpdateHeightExcess?: (excess: number) => void;
   onFocusChanged: (isFocused: boolean) => void;
   /** Called while the user types a name after an "@", and with null when they stop. */
@@ -80,7 +83,7 @@ const tapBelowScript = `document.addEventListener('mousedown', (event) => {
 
 const blurScript = 'document.activeElement && document.activeElement.blur(); true';
 
-/** The editor for a post's text: a web page of the service, at least as tall as the text. */
+/** The editor for a post's text. It is a web page of the service, and grows with the text. */
 export function PostBodyEditor({
   ref,
   bodyPlaceholder = '',

@@ -26,7 +26,7 @@ const formats = Object.keys(attributeNames) as BodyFormat[];
 
 export type PickedMention = MentionSuggestion & { attributes: { display_name: string } };
 
-/** Messages to the page. */
+/** Messages from the app to the editor's web page. */
 export type EditorCommand =
   | {
       type: 'INITIALIZE';
@@ -56,9 +56,9 @@ export function attributeCommand(
   return { type: 'ACTIVATE_ATTRIBUTE', name, ...(value !== true && { value }) };
 }
 
-/** Returns a script that sends a command to the page. It does nothing if the page isn't ready. */
+/** Returns a script that sends a command to the page. The script does nothing until the page is ready. */
 export function commandScript(command: EditorCommand): string {
-  // In older web views, these two characters end a line, even inside a string.
+  // Escape these two characters, because older web views treat them as line breaks, even inside a string.
   const json = JSON.stringify(command)
     .replaceAll('\u2028', '\\u2028')
     .replaceAll('\u2029', '\\u2029');
@@ -76,7 +76,7 @@ export type EditorBodyState = {
   activeAttributes?: Record<string, unknown>;
 };
 
-/** Messages from the page. */
+/** Messages from the editor's web page to the app. */
 export type EditorEvent =
   | { type: 'READY' | 'hide_mention_suggestions' }
   | { type: 'STATE_CHANGE'; state?: { body?: EditorBodyState; height?: unknown } }

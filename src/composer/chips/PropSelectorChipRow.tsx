@@ -9,7 +9,7 @@ import { useEditingPost } from '../useEditingPost';
 import { ColorSelectorButton } from './ColorSelectorButton';
 import { PropertySelectorIconButton } from './PropertySelectorButton';
 
-/** The properties of a post besides its text and attachment. */
+/** The properties of a post that have their own chip. */
 export type PostProperty = 'section' | 'location' | 'postColor';
 
 type PropSelectorChipRowProps = {

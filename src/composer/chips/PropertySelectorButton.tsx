@@ -9,7 +9,7 @@ type PropertySelectorButtonProps = Pick<
   'className' | 'style' | 'hitSlop' | 'onPress'
 > & {
   title: string;
-  /** An element, or a function that renders one in the colour of the title. */
+  /** An element, or a function that receives the title's colour and returns an element. */
   LeadingContent?: ReactElement | ((color?: string) => ReactElement);
 };
 

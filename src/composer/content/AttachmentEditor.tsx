@@ -81,7 +81,7 @@ export function PostAttachmentView({
   );
 }
 
-/** Removes the duration of a recording, which is only shown on the board. */
+/** Omits the duration of a recording, because only the board shows it. */
 function contentOf(attributes: DisplayAttributes) {
   const content = classifyAttachmentContent(attributes);
   return content.type === 'audio' ? { ...content, duration: undefined } : content;

@@ -31,7 +31,7 @@ const contentFormats: FormatButton[] = [
   { format: 'orderedList', icon: 'numbered_list', label: 'Numbered list' },
 ];
 
-/** Connects the formatting bar to the open post. */
+/** `FormattingBar`, connected to the open post. */
 export function BodyFormattingBar({ style }: { style?: StyleProp<ViewStyle> }) {
   const { bodySelection } = useEditingPost();
   const { dispatch } = usePostModalContext();
@@ -76,7 +76,7 @@ export const FormattingBar = memo(function FormattingBar({
       />
     ));
 
-  // Scroll views start at the left. In right-to-left languages, this one is mirrored, and its content is mirrored back.
+  // Scroll views start at the left, so this one is mirrored in right-to-left languages. Its content is mirrored back.
   return (
     <Animated.View
       entering={FadeIn}

@@ -36,8 +36,8 @@ export function PostHoneycomb({ honeycombRenderWidth, style }: PostHoneycombProp
   if (attachmentStatus.type === 'uploaded') return null;
   return (
     <View
-      // Keep the focus in the text. Otherwise, the formatting bar would disappear, and these buttons would move away
-      // from the finger.
+      // Keep the focus in the text. Without the focus, the formatting bar would disappear, and these buttons would move
+      // away from the finger.
       {...keepFocusProps}
       style={[{ width: honeycombRenderWidth, height: 48, overflow: 'hidden' }, style]}
     >
@@ -121,11 +121,11 @@ function ProgressTray({ label, renderWidth, progress }: ProgressTrayProps) {
   const { rtl } = useLocale();
   const cancel = useCancel();
   const { value, shown } = useAnimatedProgress(progress);
-  // Floating-point results such as 0.29 * 100 are slightly below the whole number.
+  // Add a tiny amount before rounding down, because results such as 0.29 * 100 are slightly too small.
   const percent = Math.floor(shown * 100 + 1e-9);
 
-  // Percentages are read from left to right in every language, but the slots are counted from the end. So reverse the
-  // text if the end is on the right.
+  // The slots are numbered from the end of the row. If that is on the right, reverse the text, so that it still reads
+  // from left to right.
   const text = [...`${percent}%`];
   if (!rtl) text.reverse();
   return (
@@ -192,7 +192,10 @@ function useAnimatedProgress(progress: number) {
   return { value, shown };
 }
 
-/** Returns a text colour that is readable both on empty and on filled hexagons. */
+/**
+ * Returns the colour of the text in a hexagon. It changes as the progress fills the hexagon, so that the text stays
+ * readable.
+ */
 function useSlotColor(active: HexagonActivity) {
   const { matchThemeColor } = useThemeMatcher();
   const colors: [PaletteColor, PaletteColor][] = [

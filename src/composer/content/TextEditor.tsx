@@ -57,7 +57,7 @@ export function TextEditor({
 
   function changeText(text: string) {
     const paragraph = text.replace(/\s*[\r\n]+\s*/g, ' ');
-    // In browsers, the return key adds a line break instead of submitting.
+    // In browsers, the return key adds a line break instead of submitting, so handle a typed line break like the key.
     if (text.replace('\n', '') === value && text !== value) onSubmitEditing();
     else onChangeText(paragraph);
   }

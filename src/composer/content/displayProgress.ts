@@ -1,6 +1,8 @@
 import type { AttachmentStatus } from '../store/PostModalState';
 
-/** Returns an attachment's progress, including the loading of its details, or null if nothing is loading. */
+/**
+ * Returns the progress of the upload and of loading the attachment's details, from 0 to 1. Null if nothing is loading.
+ */
 export function calculateDisplayProgress(status: AttachmentStatus): number | null {
   switch (status.type) {
     case 'uploading':

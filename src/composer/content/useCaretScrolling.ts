@@ -30,7 +30,10 @@ export function useCaretScrolling() {
   return {
     scrollView,
     onAreaLayout: ({ nativeEvent }: LayoutChangeEvent) => setAreaHeight(nativeEvent.layout.height),
-    /** Returns an `onLayout` handler. The caption's position is relative to the attachment, not to the scroll view. */
+    /**
+     * Returns the `onLayout` handler of a field. For the caption, the attachment needs one too, because the caption's
+     * position is relative to it.
+     */
     onLayoutOf:
       (place: Place) =>
       ({ nativeEvent }: LayoutChangeEvent) => {

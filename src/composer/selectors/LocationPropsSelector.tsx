@@ -30,7 +30,6 @@ type LocationPropsSelectorProps = {
   onSelectLocation?: (place: SelectableLocation) => void;
   onFocusSearchField?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Applied to the list. */
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
@@ -131,15 +130,15 @@ function useChangeLocation() {
   return async (placeId: string, lookup: Promise<FullLocation>) => {
     if (cid === null) return;
     dispatch(setPendingLocation(cid, placeId));
-    // If the request fails, the post keeps its location, which its chip still shows.
+    // If the request fails, keep the post's previous location. The location's chip still shows it.
     const place = await lookup.catch(() => undefined);
     const post = readState().posts[cid];
-    // The user may have picked another location meanwhile.
+    // Ignore this location if the user has since picked another one.
     if (post?.pendingLocationId !== placeId) return;
     if (!place) return void dispatch(setPendingLocation(cid));
 
     const { subject, location_name: oldName } = getDisplayedPost(post);
-    // If the subject is just the old location's name, it would be wrong now.
+    // Replace the subject if it is just the old location's name.
     if (oldName && subject === oldName) dispatch(setPostSubject(cid, place.name));
     // Dispatch this last, because it publishes a post that is waiting for its location.
     dispatch(setPostLocation(cid, place));

@@ -16,7 +16,6 @@ type SectionPropSelectorProps = {
   onSelectSection?: (section: PostSection) => void;
   createNewSection: () => Promise<NewSectionResult>;
   style?: StyleProp<ViewStyle>;
-  /** Applied to the list. */
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
@@ -35,7 +34,7 @@ export function SectionPropSelector({
   async function addSection() {
     const creation = createNewSection();
     void creation.then((result) => {
-      // Move the post even if this selector has been closed meanwhile.
+      // Move the post even if the user has since closed this selector.
       if (result.type === 'success') setSectionId(result.section.id);
     });
     const result = await whileMounted(creation);

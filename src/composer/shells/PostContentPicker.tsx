@@ -28,7 +28,7 @@ export function PostContentPicker({
   const close = () => void dispatch(dismissPanel(isSearch ? 'imageSearch' : 'contentPicker'));
 
   function pickItem(id: ContentPickerItemId) {
-    // The picker has already attached the clipboard's content, or is searching for it.
+    // The picker has already attached the clipboard's content, or is searching for it, so there is nothing left to do.
     if (id === 'clipboard') return;
     close();
     requestAnimationFrame(() => dispatch(pickContentItem(id)));

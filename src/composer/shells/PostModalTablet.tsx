@@ -130,7 +130,7 @@ export function PostModalTablet({
   );
 }
 
-/** Handles the back button. Only mounted while a post is open: otherwise the board handles it. */
+/** Mount this only while a post is open, because it takes the back button from the board. */
 function BackButton({ onPress }: { onPress: () => void }) {
   useScreenBack(onPress);
   return null;

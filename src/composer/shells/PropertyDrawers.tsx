@@ -40,7 +40,7 @@ export function PropertyDrawers({ property, close }: OpenProperty) {
         {...drawerPropsOf('location')}
         ref={locationDrawer}
         hasOwnLists
-        // In landscape, the window is too short for the normal height.
+        // Limit the height, because the window is short in landscape.
         snapPoints={[Math.min(320 + paddingTop + bottom, height * 0.75), '80%']}
         onChange={(index) => index === 0 && locationSelector.current?.focusOnLocationTextField()}
       >

@@ -4,7 +4,7 @@ import type { EditingPost, PostModalState } from '../store/PostModalState';
 export type MinimizedPost = {
   cid: string;
   title?: string;
-  /** Shown in place of a missing title. */
+  /** Shown if the post has no title, for example as "Draft 2". */
   draftNumber?: number;
   imageUrl?: string;
   /** From 0 to 1. Only set while an attachment is loading. */

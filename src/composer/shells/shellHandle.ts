@@ -10,7 +10,7 @@ export type PostModalAlerts = {
   showGenericErrorAlert: () => Promise<void>;
 };
 
-/** Commands for the composer's visible editor. */
+/** Commands for the editor of the open post. */
 export type ContentEditorHandle = {
   /** `true` and `false` turn a format on and off. A link is set with its URL and removed with null. */
   setPostBodyAttribute: (attribute: BodyFormat, value: boolean | string | null) => void;
@@ -19,7 +19,7 @@ export type ContentEditorHandle = {
   thawBodySelection: () => void;
 };
 
-/** The handle of the phone's and the tablet's composer. */
+/** Implemented by both the phone's and the tablet's composer. */
 export type PostModalShellHandle = PostModalAlerts &
   ContentEditorHandle & {
     /**

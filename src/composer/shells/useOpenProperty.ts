@@ -7,7 +7,7 @@ export function useOpenProperty() {
   return {
     property,
     open,
-    /** Closes a property's drawer or popover, unless another one has opened meanwhile. */
+    /** Closes a property's drawer or popover, unless another one has opened since. */
     close: (closed: PostProperty) => open((current) => (current === closed ? null : current)),
   };
 }

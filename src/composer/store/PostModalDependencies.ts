@@ -15,7 +15,9 @@ export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding
     'wishes' | 'areWishesCurrent' | 'fetchMissingWishes' | 'catchUp'
   >;
   user: StoredUser | null;
-  /** Changes each time the user opens a board. The board's page still has the posts that were sent since then. */
+  /**
+   * Changes each time the user opens a board. The board's page still has the posts that were sent during this visit.
+   */
   visitId: string;
   isOffline: boolean;
   onSavePost: (attributes: PostAttributes) => void;

@@ -6,7 +6,6 @@ import type { BodySelection } from '../body/BodySelection';
 
 /** A post as exchanged with the board's page. Fields that aren't listed here are passed on unchanged. */
 export type PostAttributes = {
-  /** The page's ID for the post. */
   cid: string;
   /** Undefined until the post is on the board. */
   id?: number;
@@ -44,7 +43,10 @@ export type EditingPost = {
    */
   pickingSince?: number;
   bodySelection: BodySelection | null;
-  /** The page's `cid` for a new post. The post gets another one when it is restored from the device. */
+  /**
+   * The `cid` that the board's page uses for a new post. Only set if the post was restored from the device, because it
+   * then has another `cid`.
+   */
   pageCid?: string;
   /**
    * "unknown" for a restored post until it has been found on the board, where others may have changed it. "gone" if it
@@ -52,11 +54,11 @@ export type EditingPost = {
    */
   whereabouts?: 'unknown' | 'gone';
   /**
-   * The versions of posts on the board that look the same but aren't this post. Set if the post never reached the board
-   * after it was published, and is therefore offered again.
+   * Identifies posts on the board that look the same but aren't this post. Only set for a published post that got lost
+   * and is offered to the user again. See `getPostVersion`.
    */
   lookalikes?: string[];
-  /** Shown in the title of an untitled new post. */
+  /** Shown if a new post has no subject, for example as "Draft 2". */
   draftNumber?: number;
   /** The ID of the selected location, while its coordinates are loading. */
   pendingLocationId?: string;
@@ -96,12 +98,11 @@ export const initialState: PostModalState = {
 };
 
 /**
- * Returns whether a drawing, recording or poll is open. Unlike the post itself, it isn't saved until it is finished.
+ * Returns whether a drawing, recording or poll is open. Unlike the text of a post, it isn't saved until it is finished.
  */
 export const hasUnfinishedWork = ({ displayedPanel: panel }: PostModalState) =>
   panel === 'drawCanvas' || panel === 'audio' || panel === 'poll';
 
 export type DiscardStrategy = { type: 'all' } | { type: 'specific'; cid: string };
 
-/** A place on the map. */
 export type PostLocation = { name: string; lat: number; lng: number };

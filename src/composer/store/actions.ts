@@ -73,7 +73,10 @@ export const setPostColor = action('SET_POST_COLOR', (cid: string, color: WishCo
   cid,
   color,
 }));
-/** Starts looking up a location. Without `placeId`, the lookup has ended, and the post keeps its location. */
+/**
+ * Marks the post as waiting for a location's details. Without `placeId`, loading them has failed, and the post keeps
+ * its previous location.
+ */
 export const setPendingLocation = action('SEEK_POST_LOCATION', (cid: string, placeId?: string) => ({
   cid,
   placeId,

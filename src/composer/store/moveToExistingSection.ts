@@ -1,8 +1,8 @@
 import type { EditingPost, PostAttributes } from './PostModalState';
 
 /**
- * Returns the given section ID, or that of the board's first section if the section has been deleted. A post in a
- * deleted section wouldn't be visible. The board also moves its own posts to the first section.
+ * Returns the given section ID. If that section has been deleted, returns the board's first section, because the post
+ * wouldn't be visible in the deleted one. The board does the same with its own posts.
  */
 export function getExistingSection<Id extends number | null | undefined>(
   id: Id,

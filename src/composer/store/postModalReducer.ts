@@ -94,7 +94,7 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
       });
 
     case actions.showMediaPicker.type:
-      // If a picker is already open, its file belongs to the post for which it was opened.
+      // Do nothing if a picker is already open, because its file belongs to the post for which it was opened.
       return state.editingPostCid === null || Object.values(state.posts).some(isPickingMedia)
         ? state
         : withPost(state, state.editingPostCid, { pickingSince: action.payload.at });
@@ -151,7 +151,7 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
 
 const unselected: AttachmentStatus = { type: 'unselected' };
 
-/** Updates a post. Does nothing if the post has been closed meanwhile. */
+/** Updates a post. Does nothing if the post has since been closed. */
 function withPost(
   state: PostModalState,
   cid: string,
@@ -165,8 +165,8 @@ const withChanges = (state: PostModalState, cid: string, changes: Partial<PostAt
   withPost(state, cid, { changes: { ...state.posts[cid]?.changes, ...changes } });
 
 /**
- * Returns the value that clears a field: null, or undefined if the original post doesn't have the field. The post then
- * counts as unchanged.
+ * Returns the value that clears a field. This is undefined if the original post doesn't have the field, so that the
+ * post counts as unchanged.
  */
 const getEmptyValue = (state: PostModalState, cid: string, field: keyof PostAttributes) =>
   state.posts[cid]?.original[field] === undefined ? undefined : null;
@@ -175,8 +175,8 @@ const withStatus = (state: PostModalState, cid: string, attachmentStatus: Attach
   withPost(state, cid, { attachmentStatus, file: undefined });
 
 /**
- * Removes an attachment that was restored from the device. Used when the user cancels loading it, or cancels the upload
- * that replaced it.
+ * Clears the attachment that a restored post already has in its changes. Without this, the post would be saved with an
+ * attachment that the user has cancelled.
  */
 const withoutRestoredAttachment = (state: PostModalState, cid: string) =>
   state.posts[cid]?.changes?.attachment ? withChanges(state, cid, { attachment: '' }) : state;
@@ -219,8 +219,8 @@ function withBegunPost(
 }
 
 /**
- * Updates an open post with the page's latest version. If others have replaced its attachment, the new one will be
- * loaded.
+ * Updates an open post with the page's latest version. If another user has replaced its attachment, clears the old one,
+ * so that the new one gets loaded.
  */
 function withLatestVersion(post: EditingPost, attributes: PostAttributes): EditingPost {
   const isAttachmentReplaced = (post.original.attachment || '') !== (attributes.attachment || '');
@@ -230,9 +230,8 @@ function withLatestVersion(post: EditingPost, attributes: PostAttributes): Editi
 }
 
 /**
- * Removes the open post if it is empty, for example when the user opens a draft instead. A double tap on the add button
- * also leaves an empty post, because the page is slow to begin a post. Otherwise, the empty post would reopen later on
- * phones, and stay minimized on tablets.
+ * Removes the open post if it is empty, for example when the user opens a draft instead, or has tapped the add button
+ * twice. The empty post would reopen later on phones, and stay minimized on tablets.
  */
 function withoutEmptyPost(state: PostModalState): PostModalState {
   const post = state.posts[state.editingPostCid ?? ''];

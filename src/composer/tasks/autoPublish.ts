@@ -14,7 +14,7 @@ import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { EditingPost } from '../store/PostModalState';
 import { selectPost } from './postSelectors';
 
-// A post can be published while its file or location is loading, or before the board's posts have loaded. It is then
+// The user can publish a post while its file, its location or the board's posts are still loading. The post is then
 // hidden, and saved once everything is ready.
 
 export const buildPublishIfNeededAfterUploadingSaga = (dependencies: PostModalDependencies) =>
@@ -31,7 +31,10 @@ export const buildPublishIfNeededAfterFetchingAttributesSaga = (
     yield call(publishIfNeeded, dependencies, payload.cid, payload.attributes.url);
   };
 
-/** Publishes a waiting post when its lookups have finished, even if its location wasn't found. */
+/**
+ * Publishes a waiting post when the app has looked up its location and checked that it is still on the board. Also
+ * publishes it if the location wasn't found.
+ */
 export const buildPublishIfNeededAfterSearchSaga = (dependencies: PostModalDependencies) =>
   function* publishAfterSearch({
     payload: { cid },

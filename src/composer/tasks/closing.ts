@@ -28,7 +28,7 @@ export const buildCloseEditingPostSaga = (dependencies: PostModalDependencies) =
     if (hasEnded) yield put(endEditingPost(cid));
   };
 
-/** Saves the post if possible. Returns whether it has been sent to the page. */
+/** Sends the post to the board's page if possible. Returns whether it was sent. */
 function* save(
   dependencies: PostModalDependencies,
   post: EditingPost,
@@ -53,7 +53,10 @@ function* save(
   return true;
 }
 
-/** Shown instead of saving while offline: the page would lose the post if the user left the board. */
+/**
+ * Shown when the user tries to publish while offline. The post isn't sent, because the page would lose it if the user
+ * left the board.
+ */
 const noConnectionText = N__('Please check your internet connection and try again');
 
 const maxSubjectLength = 500;

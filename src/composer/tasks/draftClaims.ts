@@ -6,9 +6,9 @@ type ClaimListener = (event: DraftClaimEvent) => void;
 const claimsByBoard = new Map<number, ClaimListener[]>();
 
 /**
- * Claims the right to store a board's drafts. A link can open a board that is already open, and two composers would
- * overwrite each other's drafts, so only the newest one stores them. When its channel closes, the previous composer
- * takes over again.
+ * Lets only the newest composer of a board store its drafts. A link can open a board that is already open, and two
+ * composers would overwrite each other's drafts. The returned channel reports when a newer composer takes over and when
+ * it closes.
  */
 export const claimDrafts = (boardId: number) =>
   eventChannel<DraftClaimEvent>((emit) => {
@@ -23,5 +23,7 @@ export const claimDrafts = (boardId: number) =>
     };
   }, buffers.expanding());
 
-/** Returns whether the board is open twice. The page that was opened first may still be saving posts. */
+/**
+ * Returns whether the board is open twice. In that case, a post that seems lost may still be waiting in the other page.
+ */
 export const isOpenTwice = (boardId: number) => (claimsByBoard.get(boardId) ?? []).length > 1;

@@ -90,7 +90,7 @@ it("keeps the writer's own changes if others change the same fields", async () =
   });
 });
 
-it("continues the writer's upload if others attach something meanwhile", async () => {
+it("continues the writer's upload if others attach something at the same time", async () => {
   const { dispatch, getState, showBoard } = startComposer({
     surface: boardWith({ attachment: null }),
   });
@@ -146,7 +146,7 @@ it.each([ash, null])(
   },
 );
 
-it('saves a restored edit with the attachment that the page has received meanwhile', async () => {
+it('saves a restored edit with the attachment that the page has since received', async () => {
   const { dispatch, onSavePost } = startComposer();
   dispatch(actions.restorePosts([waitingEdit]));
   dispatch(actions.beginEditingPost({ ...onPage, attachment: ash }));

@@ -15,8 +15,8 @@ import type { EditingPost } from '../store/PostModalState';
 import { selectAllPosts } from './postSelectors';
 
 /**
- * Updates open posts with other users' changes, except for fields that the user has changed. Posts are saved as a
- * whole, so saving would otherwise undo all changes by others since the post was opened.
+ * Updates open posts with other users' changes, except for fields that the user has changed. Saving sends the whole
+ * post, so outdated fields would undo the other users' changes.
  */
 export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies) {
   let { wishes } = dependencies.surface;
@@ -29,25 +29,26 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
     const posts: EditingPost[] = yield select(selectAllPosts);
     for (const post of posts) {
       const { id, cid } = post.original;
-      // Skip drafts: only their writer can change them, whatever happens to the posts they were created from.
+      // Skip drafts. A draft can have the same ID as a published post, but only its writer can change it.
       if (!id || isDraft(post)) continue;
       const [old, now] = [before.get(id), wishes.get(id)];
-      // Compare the values, because fetching the board again creates a new object for each post. When the posts first
-      // load, nothing has changed: the page may already show an edit that the service hasn't saved yet.
+      // Compare the values, because each fetch creates new objects. The first version that the app fetches isn't a
+      // change: it may even be older than the post in the composer.
       const hasJustChanged = old !== undefined && !isEqual(now, old);
       if (now && isNewerVersion(post, now, hasJustChanged)) {
-        // The service may not have the user's last edit yet, so merge only the fields that have just changed there. A
-        // restored post may be outdated, so merge all fields into it.
+        // Merge only the fields that have just changed. The others may lack the user's last edit, if the service hasn't
+        // saved it yet. A restored post may be outdated, so merge all fields into it.
         const isRestored = post.whereabouts === 'unknown';
         yield call(mergeRemoteChanges, post, now, hasJustChanged && !isRestored ? old : undefined);
       }
 
       if (post.whereabouts === 'unknown' && !areWishesCurrent) {
-        // The board's posts failed to load. Show the post again, because it would otherwise wait forever.
+        // If the board's posts failed to load, show the waiting post to the user again, because it can't be published.
         if (fetchMissingWishes && post.autoPublishActivated) yield put(deactivateAutoPublish(cid));
         continue;
       }
-      // A post that the app has never received isn't deleted: the page has it, but the app can't read it.
+      // If the app has never received the post, it isn't necessarily deleted. The page has it, but the app may not be
+      // able to read it.
       const isGone = !now && Boolean(old ?? post.whereabouts);
       const whereabouts = isGone ? 'gone' : undefined;
       if (whereabouts !== post.whereabouts) yield put(setWhereabouts(cid, whereabouts));
@@ -56,8 +57,8 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
 }
 
 /**
- * Returns whether the service's version of a post is newer than the composer's. The page receives changes on its own,
- * so the composer may already have a later version.
+ * Returns whether the service's version of a post is newer than the composer's. The composer can be ahead, because the
+ * board's page receives changes separately.
  */
 function isNewerVersion(
   { original, whereabouts }: EditingPost,
@@ -68,7 +69,10 @@ function isNewerVersion(
   return hasJustChanged || whereabouts === 'unknown' ? !(difference < 0) : difference > 0;
 }
 
-/** Updates a post with the service's version. With `old`, skips the fields that are the same in both versions. */
+/**
+ * Updates a post with the service's version. If `old` is given, updates only the fields that differ between `old` and
+ * `now`.
+ */
 function* mergeRemoteChanges(post: EditingPost, now: Wish, old?: Wish) {
   const { original } = post;
   const { cid } = original;
@@ -89,6 +93,6 @@ function* mergeRemoteChanges(post: EditingPost, now: Wish, old?: Wish) {
     return;
   }
   yield put(fetchAttachmentAttributes.cancel({ cid }));
-  // Cancelling the attachment has also cancelled the publishing, which the user still wants.
+  // Cancelling the attachment has also cancelled the publishing. The user still wants to publish the post, so continue.
   if (post.autoPublishActivated) yield put(activateAutoPublish(cid));
 }

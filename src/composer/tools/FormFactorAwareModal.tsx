@@ -16,7 +16,10 @@ type FormFactorAwareModalProps = {
   visible: boolean;
   /** Also called after the sheet has closed because `visible` changed to false. */
   onRequestClose: () => void;
-  /** Set while there are unsaved changes. The back button and taps outside then call this instead of closing. */
+  /**
+   * Set this while there are unsaved changes. The back button and taps outside the panel call it instead of closing the
+   * panel.
+   */
   askBeforeClosing?: () => void;
   tabletModalWidth: number;
   children: ReactNode;

@@ -10,7 +10,7 @@ import {
 import type { ClassName } from '@/ui/primitives';
 import type { TextVariant } from '@/ui/text/textStyles';
 
-/** Shown while a cell's picture loads. Neighbouring cells get different colours. */
+/** Background colours for cells whose picture is loading. Neighbouring cells get different ones. */
 const placeholderColors = [
   '#FFA0A0',
   '#667EFC',

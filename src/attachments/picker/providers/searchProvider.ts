@@ -5,7 +5,7 @@ import type { ContentPickerSearchProviderId } from '../contentPicker';
 /** A search result in its provider's format. `url` is the URL to attach. */
 export type SearchResultItem = { url: string };
 
-/** A page of search results. Passing it to `search` fetches the next one. */
+/** A page of search results. Pass it to `search` to fetch the next page. */
 export type ContentPickerSearchPage<Result = any> = {
   results: Result[];
   nextPageUrl: string | null;
@@ -16,7 +16,7 @@ export type ContentPickerSearchProvider<Result = any, Item extends SearchResultI
   id: ContentPickerSearchProviderId;
   icon: IconName;
   title: string;
-  /** A shorter title for the provider's tab. */
+  /** Shown in the provider's tab instead of `title`. */
   compactTitle?: string;
   /** Shown below the tabs while the provider is active. */
   AccessoryComponent?: ComponentType;

@@ -23,8 +23,8 @@ export function useContentPickerSearchProviders(): ContentPickerSearchProvider[]
 }
 
 /**
- * Returns the providers to show as tabs. The one that generates pictures has its own item in the picker, so by default
- * it is shown only while it is active, and then alone.
+ * Returns the providers to show as tabs. By default, the one for AI images isn't a tab next to the others, because it
+ * has its own item in the picker.
  */
 export function getVisibleProviders(
   providers: ContentPickerSearchProvider[],

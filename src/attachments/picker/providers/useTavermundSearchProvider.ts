@@ -11,7 +11,10 @@ import {
 } from '@/surface/media/mediaSearch';
 import type { ContentPickerSearchProvider, SearchResultItem } from './searchProvider';
 
-/** A Tavermund search for one type of content. `useTavermundSearchProvider` translates its titles. */
+/**
+ * Defines a Tavermund search for one type of content. Mark its titles with `N__`, because `useTavermundSearchProvider`
+ * translates them.
+ */
 export type TavermundSearch<Item extends SearchResultItem> = Omit<
   ContentPickerSearchProvider<TavermundSearchResult, Item>,
   'search' | 'checkIfHasMoreResults' | 'getResultItems'

@@ -28,7 +28,6 @@ type ContentPickerHeaderViewProps = Pick<
 > & {
   ref?: Ref<ContentPickerHeaderHandle>;
   hasClearButton: boolean;
-  /** Renders the content after the search field. `typedText` is the text in the field. */
   renderTrailingContent: (typedText: string) => ReactNode;
 };
 
@@ -63,7 +62,7 @@ export function ContentPickerHeaderView({
     if (!isSearchModeActive) field.current?.blur();
   }, [isSearchModeActive]);
 
-  // If the user has typed a query but not submitted it, and then switches to another provider, submit it there.
+  // When the user switches to another provider, search there for the typed text, even if it hasn't been submitted.
   const submitForNewProvider = useEffectEvent(() => {
     if (text && text !== searchQuery) onUpdateSearchQuery(text);
   });

@@ -61,7 +61,7 @@ function RecentSearches({ recentSearchQueries, onSearchFor, List }: SearchBodyPr
     <List
       {...keyboardScrollProps}
       data={recentSearchQueries}
-      // The caller's suggestion may also be a recent query, so the text alone isn't unique.
+      // The same text can appear twice: as the caller's suggestion and as a recent query.
       keyExtractor={(query, index) => `${index} ${query}`}
       renderItem={({ item }) => (
         <ContentPickerRecentSearchQueryItemView query={item} onPress={() => onSearchFor(item)} />

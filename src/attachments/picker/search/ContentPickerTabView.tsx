@@ -52,7 +52,7 @@ export function ContentPickerTabView({
       style={{ columnGap: rowMetrics.spacing }}
       onLayout={({ nativeEvent }) => setRowWidth(nativeEvent.layout.width)}
     >
-      {/* Hidden copies of all labels, for measuring. They keep their width even when a tab shows an icon instead. */}
+      {/* Measure hidden copies of the labels, because a tab that shows an icon has no label to measure. */}
       <View aria-hidden pointerEvents="none" className="absolute inset-0 opacity-0 overflow-hidden">
         {tabs.map(({ id, title }) => (
           <AppText
@@ -99,7 +99,7 @@ export function ContentPickerTabView({
   );
 }
 
-/** The line below the selected tab. It slides to the next tab that the user selects. */
+/** The line below the selected tab. It slides when the user selects another tab. */
 function Underline({ frame = { start: 0, width: 0 } }: { frame?: TabFrame }) {
   const tailwind = useTailwind();
   const { rtl } = useLocale();

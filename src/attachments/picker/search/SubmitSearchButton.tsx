@@ -3,7 +3,6 @@ import { IconButton } from '@/ui';
 
 type SubmitSearchButtonProps = { typedText: string; onPress: () => void };
 
-/** Submits the search, like the search key on the keyboard. */
 export function SubmitSearchButton({ typedText, onPress }: SubmitSearchButtonProps) {
   const { __ } = useTranslation();
   return (

@@ -1,7 +1,6 @@
 type TabRow = {
-  /** Between two tabs. */
   spacing: number;
-  /** On each side of a label. */
+  /** The space on each side of a label. */
   horizontalPadding: number;
   /** The width of the icon that replaces a label. */
   shrunkenLabelWidth: number;
@@ -33,8 +32,7 @@ export function getTabIdsToString<Id extends string>(
 const comfortableGap = 64;
 
 /**
- * Returns whether the row is wide enough to give all tabs the same width. Without equal widths, a few short tabs would
- * sit at the two ends of a wide row.
+ * Returns whether all tabs get the same width. In a wide row, tabs as narrow as their labels would be too far apart.
  */
 export const hasEqualTabWidths = (labelWidths: Map<string, number>, availableWidth: number) =>
   labelWidths.size * Math.max(...labelWidths.values()) + (labelWidths.size - 1) * comfortableGap <=

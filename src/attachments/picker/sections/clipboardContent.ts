@@ -9,7 +9,7 @@ import {
 import { localFiles } from '@/platform/localFiles';
 import type { UploadFile } from '../../uploader/uploadTask';
 
-/** The clipboard's content type, as shown in the picker. */
+/** The type of the clipboard's content, without the content itself. */
 export type ClipboardContentState =
   { type: 'empty' } | { type: 'image' } | { type: 'url'; hostname: string } | { type: 'string' };
 

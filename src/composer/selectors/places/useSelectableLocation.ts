@@ -5,7 +5,7 @@ import { type PlacesAPI, useGoogleMapsAPI } from './PlacesAPI';
 
 export type FullLocation = PostLocation;
 
-/** A place in the search results. Only places near the device include coordinates. */
+/** A place in the search results. Only the results of a search near the device include coordinates. */
 export type SelectableLocation = { id: string; name: string; lat?: number; lng?: number };
 
 type SearchResult =
@@ -38,7 +38,7 @@ async function findByText(places: PlacesAPI, { text, language, signal }: Query) 
   return predictions.map(({ place_id: id, description: name }) => ({ id, name }));
 }
 
-/** Searches for places by text. With a position, it searches nearby, and the text only filters the results. */
+/** Searches for places by text. If `position` is set, searches near it and uses the text only as a filter. */
 export function useSelectableLocation(
   position: Position | undefined,
   text: string,
@@ -80,7 +80,7 @@ export function useSelectableLocation(
 
   async function fetchLocationDetails(place: SelectableLocation): Promise<FullLocation> {
     if (isFullLocation(place)) return { name: place.name, lat: place.lat, lng: place.lng };
-    // Limit the duration of this request: if the user publishes the post meanwhile, publishing waits for it.
+    // Set a time limit, because publishing the post waits for this request.
     const { result } = await places.details(place.id, { language }, { timeLimit: 10_000 });
     return { name: result.formatted_address, ...result.geometry.location };
   }

@@ -28,7 +28,7 @@ export function LoadingBar({ searching }: { searching: boolean }) {
       }).start(({ finished }) => finished && isActive && sweep());
     }
     sweep();
-    // Let the current pass finish.
+    // When loading ends, let the strip reach the end of the screen.
     return () => {
       isActive = false;
     };

@@ -19,8 +19,7 @@ import {
   withChoice,
 } from './pollDraft';
 
-/** The space above and below the text of a choice. */
-const choicePadding = 11;
+const choicePaddingVertical = 11;
 
 type PollFieldsProps = { draft: PollDraft; onChange: (draft: PollDraft) => void };
 
@@ -66,7 +65,7 @@ export function PollFields({ draft, onChange }: PollFieldsProps) {
               >
                 <View
                   className="justify-center"
-                  style={{ height: 2 * choicePadding + 20 * textScale }}
+                  style={{ height: 2 * choicePaddingVertical + 20 * textScale }}
                 >
                   <Icon
                     name="radio"
@@ -96,7 +95,10 @@ export function PollFields({ draft, onChange }: PollFieldsProps) {
                   aria-disabled={isDisabled}
                   maxLength={pollOptionCharLimit + 1}
                   value={choice.choice_text}
-                  style={[field.style, { flex: 1, minHeight: 44, paddingVertical: choicePadding }]}
+                  style={[
+                    field.style,
+                    { flex: 1, minHeight: 44, paddingVertical: choicePaddingVertical },
+                  ]}
                   onChangeText={(text) => onChange(withChoice(draft, index, text))}
                 />
               </View>

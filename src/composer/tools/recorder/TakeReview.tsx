@@ -60,7 +60,7 @@ export function TakeReview({ take, contentSize, onChange }: TakeReviewProps) {
           </View>
         </PressableOpacity>
       </View>
-      {/* The playback position moves from left to right in every language. */}
+      {/* Don't mirror this row in right-to-left languages, because media players run from left to right everywhere. */}
       <View className="flex-row items-center justify-center gap-x-2 px-2 min-h-[72px]">
         <TimeText seconds={playbackTime} />
         <Slider

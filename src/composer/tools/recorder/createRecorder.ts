@@ -26,7 +26,7 @@ type RecorderState =
       recording: Recording;
       playing: boolean;
       playbackTime: number;
-      /** The typed title. */
+      /** The title that the user has typed. */
       fileName?: string;
     }
   | { type: 'unauthorized' };
@@ -42,7 +42,7 @@ export function createRecorder() {
   /** Whether anything was recorded since the last press on "Record". */
   let hasRecorded = false;
 
-  /** Discards the open session or the unused recording. */
+  /** Releases the microphone if a recording is open, or deletes the finished recording. */
   async function discardCurrent(warning: string) {
     const state = store.getState();
     if (state.type === 'ready' || state.type === 'recording') await discard(state.session, warning);
@@ -54,7 +54,7 @@ export function createRecorder() {
     setState({ type: 'preparing' });
     await old;
     const session = await AudioRecorder.prepareRecording(recordingSettings);
-    // The recorder was closed meanwhile. Discard the session, or the microphone stays on.
+    // If the recorder has since been closed, discard the session, or the microphone would stay on.
     if (isDisposed) return discard(session, closingWarning);
     session.addEventListener('progress', (duration) => {
       const state = store.getState();
@@ -110,7 +110,7 @@ export function createRecorder() {
     }
   }
 
-  /** Returns a function that does nothing while another step is running, or after the recorder was disposed. */
+  /** Wraps a step, so that it does nothing while another step is running or after the recorder was disposed. */
   const exclusively = (step: () => Promise<void>) => async () => {
     if (isBusy || isDisposed) return;
     isBusy = true;
@@ -144,11 +144,11 @@ export function createRecorder() {
         // Ignore the second tap of a double tap: nothing has been recorded yet.
         return hasRecorded ? pauseRecording() : undefined;
       }
-      // No other step is running, so the last preparation has failed. Try again.
+      // No other step is running, so the last attempt to prepare a recording has failed. Try again.
       if (state.type === 'preparing') await prepareNewRecording();
       await record();
     }),
-    /** Pauses in the background, where Android records nothing. The user then sees that the recording was paused. */
+    /** Android records nothing while the app is in the background. Pausing shows this to the user. */
     pauseInBackground: exclusively(pauseRecording),
     review: exclusively(stop),
     discardRecording: exclusively(async () => {
@@ -160,7 +160,7 @@ export function createRecorder() {
       const state = store.getState();
       if (state.type === 'done') setState({ ...state, ...changes });
     },
-    /** Returns the recorded file. `dispose` then no longer deletes it. */
+    /** Returns the recorded file. After this call, `dispose` no longer deletes it. */
     handOver({ recording, fileName }: Take): UploadFile {
       isDisposed = true;
       const { uri, size, mimeType: type } = recording;
@@ -194,5 +194,5 @@ async function discard(session: RecordingSession, warning: string) {
   }
 }
 
-/** Deletes a recording. If that fails, the system clears the cache eventually. */
+/** Deletes a recording. If this fails, the system eventually deletes the file with the rest of the cache. */
 const deleteTake = ({ uri }: Recording) => localFiles.delete(uri).catch(() => {});
