@@ -10,5 +10,5 @@ export function updateServiceTime({ headers }: Response) {
   if (offset > clockOffset) clockOffset = offset;
 }
 
-/** The current time by the service's clock, for values that the service compares with its own time. */
+/** Returns the current time by the service's clock. Use it for values that the service compares with its own time. */
 export const serviceTime = () => Date.now() + clockOffset;

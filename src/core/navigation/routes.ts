@@ -106,7 +106,7 @@ export type RootStackParams = {
     sectionId?: number | null;
     /** Whether leaving the board returns to the app's first screen instead of the previous one. */
     hardBack?: boolean;
-    /** The ID of the post in the link. The board opens it in full screen. */
+    /** The ID of a post that the board opens in full screen. */
     postToExpand?: number;
   };
   SurfaceScreen: {
