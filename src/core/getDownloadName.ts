@@ -36,7 +36,8 @@ export function getDownloadName(address: string, { disposition, type }: FileHead
   const extensions = [headerExtension, urlExtension];
   const appendExt =
     extensions.find((extension) => typeExtensions.includes(extension)) ??
-    // The name can be more precise than the type: many services send CSV files as plain text.
+    // Prefer the extension in the name, which can be more precise than the type: many services send CSV files as plain
+    // text.
     (mime.getType(headerExtension) ? headerExtension : typeExtensions[0]) ??
     extensions.find((extension) => /^[a-z\d]+$/.test(extension));
   const name = toSafeName(

@@ -30,8 +30,8 @@ export async function startServerHealthCheck(): Promise<void> {
   try {
     reply = await checkServerStatus();
   } catch {
-    // The check also fails if the device is offline, so this doesn't mean that there is an outage. During an outage, keep
-    // checking, because only a successful check ends it.
+    // The check also fails if the device is offline, so this doesn't mean that there is an outage. During an outage,
+    // keep checking, because only a successful check ends it.
     if (retryTimer !== undefined) scheduleNextCheck();
     return;
   }

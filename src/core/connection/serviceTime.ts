@@ -1,4 +1,7 @@
-/** How far the device's clock is behind the service's, in milliseconds. Many tablets don't set their clock automatically. */
+/**
+ * How far the device's clock is behind the service's, in milliseconds. Many tablets don't set their clock
+ * automatically.
+ */
 let clockOffset = 0;
 
 /**

@@ -84,8 +84,9 @@ export type RootStackParams = {
     { loginMode?: LoginMode; saveTenantedHost?: boolean; tenantData?: TenantRecord } | undefined;
   LegacyLoginScreen:
     | {
-        /** `loginMode` and `type` use the older login screen's own numbers, not `LoginMode` and `AuthScreenType`. */
+        /** One of the older login screen's own numbers, not a `LoginMode`. */
         loginMode?: number;
+        /** A `Type` of the older login screen, not an `AuthScreenType`. */
         type?: number;
         tenantData?: TenantRecord;
         saveTenantedHost?: boolean;

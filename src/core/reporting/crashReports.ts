@@ -2,8 +2,8 @@ import { configuration } from '@/platform/configuration';
 import { onUncaughtError } from '@/platform/uncaughtErrors';
 import type { navigationRef } from '../navigation/service';
 
-// Sentry's code is larger than the first screen's, so load it after that screen. Earlier reports wait in
-// `pendingActions`.
+// Load Sentry after the first screen, because it's larger than that screen's own code. Until it has loaded, reports
+// wait in `pendingActions`.
 type Library = typeof import('./crashLibrary');
 
 const pauseAfterFirstScreen = 2_000;

@@ -4,7 +4,10 @@ import { configuration } from '@/platform/configuration';
 import { checkServerHealth } from '../serverHealth';
 import { withoutQuery } from '../reporting/withoutSecrets';
 
-/** Thrown if a request gets no response. Callers show no alert for it, because the app already reports a lost connection. */
+/**
+ * Thrown if a request gets no response. Callers show no alert for it, because the app already reports a lost
+ * connection.
+ */
 export const HANDLED_EXCEPTION = __(
   'Sorry, the network request failed, please check your internet and try again.',
 );
