@@ -10,7 +10,7 @@ type Configuration = { token: { oauthToken: string }; host: string };
 
 let configuration: Configuration | undefined;
 
-/** Sets the host and the token for all later requests in this file. */
+/** Sets the host and the token for all later requests that this file sends. */
 export async function configure(next: Configuration): Promise<void> {
   configuration = next;
 }
@@ -19,7 +19,8 @@ export function resetConfiguration(): void {
   configuration = undefined;
 }
 
-// There is no configuration while the user is signed out, or before `connectToDaventry` has run.
+// Without a configuration, use the app's own client. This is the case while the user is signed out, and until
+// `connectToDaventry` has run.
 function currentClient(): ApiClient {
   if (!configuration) return getApiClient();
   const { host, token } = configuration;
@@ -27,7 +28,7 @@ function currentClient(): ApiClient {
   return new ApiClient(hostUrl(host), { injectedHeaders });
 }
 
-/** Sends a request. If the service refuses, throws an error with its reason. */
+/** Sends a request. If the service refuses it, throws an error with the reason. */
 export const request = async <Props, Reply>(
   data: RestRequestData<Props, Reply>,
   props: Props,

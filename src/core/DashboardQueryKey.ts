@@ -1,8 +1,8 @@
 const createKey = <Name extends string>(name: Name) => `@corkel-rn/dashboard/${name}` as const;
 
 /**
- * The first element of each of the dashboard's query keys. The other elements are the query's parameters, so
- * invalidating the first element alone invalidates the query for all parameters.
+ * The dashboard's query keys. Each query appends its parameters, so invalidating one of these keys refetches the query
+ * for all parameters.
  */
 export const DashboardQueryKey = {
   getBookmarks: '@corkel-rn/surface/getBookmarks',

@@ -2,7 +2,7 @@ import { configuration } from '@/platform/configuration';
 
 export type ServerConfig = {
   rootHostName: string;
-  /** Such as ".corkel.test". An organisation's host is its subdomain followed by this suffix. */
+  /** The end of all organisations' hosts, such as ".corkel.test" in "riverside.corkel.test". */
   tenantedDomainSuffix: string;
   apiClientInjectedHeaders?: Record<string, string>;
 };

@@ -11,8 +11,8 @@ import { showMessage } from './requests/alerts';
 export const ShareManager = {
   getFileDetails: (address: string) =>
     exchange(address, { method: 'HEAD' }, ({ ok, headers }) =>
-      // Some hosts refuse HEAD requests for files that they serve. Ignore those headers, because they describe the
-      // error and not the file.
+      // Some hosts serve a file but refuse HEAD requests for it. Ignore the headers of a refusal, because they describe
+      // the error and not the file.
       getDownloadName(address, {
         disposition: ok ? headers.get('Content-Disposition') : null,
         type: ok ? headers.get('Content-Type') : null,

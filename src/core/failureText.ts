@@ -1,7 +1,10 @@
 import { __ } from '@/i18n/runtime';
 import { Refusal } from './refusal';
 
-/** The service didn't respond, or its response was unreadable. `message` is for the user, `cause` for crash reports. */
+/**
+ * Thrown when the service doesn't respond, or when its response is unreadable. `message` is for the user, `cause` for
+ * crash reports.
+ */
 export class NoResponseError extends Error {
   constructor(
     readonly reason: 'unreachable' | 'timeout' | 'unreadable',
@@ -39,7 +42,7 @@ export function failureText(
   // Exception messages are written for crash reports. Only a refusal's message is meant for users.
   if ('stack' in reply)
     return reply.cause instanceof Refusal ? failureText(reply.cause, fallback) : fallback;
-  // The reason in a response can itself be an object.
+  // The reason in a response can itself be an object, so look for the text in there too.
   const { message, error } = reply;
   const reason = message || error;
   return reason ? failureText(reason, fallback) : fallback;

@@ -16,7 +16,7 @@ const preferredExtensions: Record<string, string> = {
  */
 function getFileExtensions(contentType?: string | null): string[] {
   const type = contentType?.split(';')[0]!.trim().toLowerCase() ?? '';
-  // Any kind of file can have this type.
+  // Servers use this type for any kind of file, so it says nothing about the extension.
   if (type === 'application/octet-stream') return [];
   const listed = mime.getAllExtensions(type) ?? [];
   return [...(preferredExtensions[type] ? [preferredExtensions[type]] : []), ...listed];
@@ -25,7 +25,7 @@ function getFileExtensions(contentType?: string | null): string[] {
 /** The `Content-Disposition` and `Content-Type` headers. */
 type FileHeaders = { disposition?: string | null; type?: string | null };
 
-/** Prefers the file name from the headers to the one in the URL. */
+/** Returns the name under which to save a file. Prefers the name in the headers to the one in the URL. */
 export function getDownloadName(address: string, { disposition, type }: FileHeaders) {
   const headerName = getHeaderFileName(disposition);
   const [headerStem, headerExtension] = splitName(headerName);
@@ -36,7 +36,8 @@ export function getDownloadName(address: string, { disposition, type }: FileHead
   const extensions = [headerExtension, urlExtension];
   const appendExt =
     extensions.find((extension) => typeExtensions.includes(extension)) ??
-    // The name can be more precise than the type: many services send CSV files as plain text.
+    // Prefer the extension in the name, which can be more precise than the type: many services send CSV files as plain
+    // text.
     (mime.getType(headerExtension) ? headerExtension : typeExtensions[0]) ??
     extensions.find((extension) => /^[a-z\d]+$/.test(extension));
   const name = toSafeName(
@@ -48,7 +49,7 @@ export function getDownloadName(address: string, { disposition, type }: FileHead
 /** In bytes. Android allows 255, including the extension. */
 const maxNameLength = 200;
 
-/** Replaces characters that Android rejects in file URLs or when looking up a file's type, and shortens long names. */
+/** Shortens long names, and replaces characters that cause errors in Android's file functions. */
 function toSafeName(name: string): string {
   const encoder = new TextEncoder();
   let length = 0;

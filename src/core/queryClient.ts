@@ -8,8 +8,8 @@ import { NoResponseError } from './failureText';
 const networkMode = 'always';
 
 /**
- * Creates a `staleTime` that also works if the device's clock is set back. Earlier responses then have a date in the
- * future: they count as stale here, but with a plain number they would stay fresh until that date.
+ * Creates a `staleTime` that still works after the device's clock has been set back. Cached responses then have dates
+ * in the future. With a plain number, React Query would treat them as fresh until those dates.
  */
 export const freshFor =
   (time: number) =>
@@ -19,9 +19,9 @@ export const freshFor =
 const maxRetries = 3;
 
 /**
- * Returns whether to retry a failed query. Retries connection errors, because a phone that has just woken up needs a
- * moment to find its network, and unreadable responses. Doesn't retry a refusal, which is final, or a timeout, after
- * which the user has already waited long enough.
+ * Returns whether to retry a failed query. Retries after connection errors and unreadable responses, because a phone
+ * that has just woken up needs a moment to find its network. Doesn't retry after a refusal, which is final, or after a
+ * timeout, because the user has already waited long enough.
  */
 export const shouldRetry = (failures: number, error: Error) =>
   failures < maxRetries && error instanceof NoResponseError && error.reason !== 'timeout';
@@ -48,5 +48,8 @@ export const createQueryClient = () =>
     },
   });
 
-/** The app's only query cache. It is cleared when the user signs out. */
+/**
+ * The app's main query cache, which is cleared when the user signs out. Boards on foreign hosts have caches of their
+ * own.
+ */
 export const queryClient = createQueryClient();

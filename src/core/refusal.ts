@@ -8,12 +8,12 @@ export function refusalOf(reply: any): string | undefined {
   const errors = Array.isArray(reply?.errors) ? reply.errors : [];
   if (errors.length > 0) return asText(errors[0]?.detail || errors[0]?.title);
   if (reply?.error) return asText(reply.error);
-  // The service returns this when a board couldn't be changed or deleted.
+  // If a board couldn't be changed or deleted, the response has a `message` and a `private` field, but no `error`.
   const isRefusedBoard = reply?.message !== undefined && reply.private !== undefined;
   return isRefusedBoard ? asText(reply.message) : undefined;
 }
 
-/** The service understood a request but refused it. The message is the reason, written for users. */
+/** Thrown when the service refuses a request. The message is the reason, written for users. */
 export class Refusal extends Error {}
 
 /** Returns whether a request failed because the service refused it, not because there was no response. */

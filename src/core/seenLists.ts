@@ -20,7 +20,7 @@ export async function readSeenLists(userId: unknown): Promise<SeenList[]> {
     const seen: SeenLists = JSON.parse(text ?? '{}');
     return seen.version === version && seen.userId === userId ? seen.lists : [];
   } catch {
-    return []; // unreadable, so the dashboard waits for the service, as on the first launch
+    return []; // the stored lists are damaged, so wait for the service
   }
 }
 

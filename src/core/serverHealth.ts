@@ -11,8 +11,8 @@ const maxWaitToDouble = 30_000;
 
 let retryWait = initialRetryWait;
 let wasOfflineScreenShown = false;
-// Stays set until the service is online again, even after the timer has fired. Otherwise, another failed request would
-// start a second series of checks during the same outage.
+// Set during the whole outage, even after the timer has fired, so that another failed request doesn't start a second
+// series of checks.
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
 export const checkServerStatus = (): Promise<Response> =>
@@ -30,8 +30,8 @@ export async function startServerHealthCheck(): Promise<void> {
   try {
     reply = await checkServerStatus();
   } catch {
-    // A failed request doesn't mean that there is an outage, because the device may be offline. But keep checking during
-    // an outage, because only a successful check ends it.
+    // The check also fails if the device is offline, so this doesn't mean that there is an outage. During an outage,
+    // keep checking, because only a successful check ends it.
     if (retryTimer !== undefined) scheduleNextCheck();
     return;
   }
@@ -59,7 +59,7 @@ function scheduleNextCheck() {
   if (retryWait <= maxWaitToDouble) retryWait *= 2;
 }
 
-/** Checks the service if another request's response is a server error. */
+/** Call this with the response to any request. After a server error, it checks whether there is an outage. */
 export function checkServerHealth(reply?: Reply | null): void {
   if (retryTimer === undefined && isServerSideError(reply?.status)) void startServerHealthCheck();
 }

@@ -2,8 +2,8 @@ import { settleOnlyIf } from './whileHere';
 import { useIsMounted } from './useIsMounted';
 
 /**
- * Like `whileHere`, but ties a request to the component that calls this hook, such as a dialog. If the component unmounts
- * before the response arrives, the code after `await whileMounted(request)` doesn't run.
+ * Like `whileHere`, but ties a request to the component that calls this hook, such as a dialog. If the component
+ * unmounts before the response arrives, the code after `await whileMounted(request)` doesn't run.
  */
 export function useWhileMounted() {
   const isMounted = useIsMounted();

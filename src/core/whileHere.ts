@@ -12,7 +12,9 @@ export const whileHere = <Result>(request: Promise<Result>): Promise<Result> =>
 export const whileSameUser = <Result>(request: Promise<Result>): Promise<Result> =>
   settleOnlyIf(createSameUserCheck(), request);
 
-/** Returns a function that checks whether the same user is still signed in, for work with several steps. */
+/**
+ * Returns a function that checks whether the same user is still signed in. Call it between the steps of a longer task.
+ */
 export function createSameUserCheck(): () => boolean {
   const person = getCurrentPerson();
   return () => getCurrentPerson() === person;

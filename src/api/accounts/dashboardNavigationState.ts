@@ -1,7 +1,8 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 import { integer, oneOf, record, text } from '@/records/parsers';
 
-// The possible values of a folder ID, by type. An integer is the ID of a folder, user or library.
+// The valid IDs for each type of folder. An integer is the ID of a folder, or of the user or library that shares the
+// boards.
 const folderValues = {
   default: oneOf(
     'all',
@@ -35,7 +36,6 @@ function parseFolderId(value: unknown): DashboardFolderId | undefined {
   return isKnown ? (id as DashboardFolderId) : undefined;
 }
 
-/** A folder, with the title that it had when it was opened. */
 export type DashboardFolderRef = { name: string; id: DashboardFolderId };
 
 function parseFolder(value: unknown): DashboardFolderRef | undefined {
@@ -46,14 +46,17 @@ function parseFolder(value: unknown): DashboardFolderRef | undefined {
 const parseGlobalFolder = oneOf('combined_recents', 'bookmarks', 'combined_shared', 'gallery');
 export type GlobalFolder = NonNullable<ReturnType<typeof parseGlobalFolder>>;
 
-/** The account or global folder that the dashboard shows, and the selected folder in it. */
+/**
+ * The dashboard's selected account and folder. While a global folder such as Recents is open, `activeNamespace` is the
+ * user's own account.
+ */
 export type DashboardNavigationState = {
   activeNamespace: string | null;
   activeGlobalFolder: GlobalFolder | null;
   activeFolder: DashboardFolderRef | null;
 };
 
-// If a stored value can't be read, only that value is dropped.
+// Drops only the fields that can't be read, so that one bad value doesn't reset the others.
 const parseNavigationState = record<DashboardNavigationState>({
   activeNamespace: text,
   activeGlobalFolder: parseGlobalFolder,
@@ -74,11 +77,11 @@ export async function readNavigationState(): Promise<DashboardNavigationState> {
   try {
     return { ...emptyNavigationState, ...parseNavigationState(JSON.parse(stored ?? '{}')) };
   } catch {
-    return emptyNavigationState; // the stored text is damaged; the next change replaces it
+    return emptyNavigationState; // the stored text is damaged, and the next change replaces it
   }
 }
 
-/** The fields to change; null clears a field. A function receives the latest stored state. */
+/** The fields to change. Null clears a field. If a change depends on the stored state, pass a function. */
 export type NavigationChanges =
   | Partial<DashboardNavigationState>
   | ((state: DashboardNavigationState) => Partial<DashboardNavigationState>);
@@ -86,7 +89,8 @@ export type NavigationChanges =
 let lastChange: Promise<unknown> = Promise.resolve();
 
 /**
- * Changes the stored state and returns the new one. Runs changes one after another, so that none overwrites another.
+ * Changes the stored state and returns the new one. Simultaneous changes run one after another, so that none of them is
+ * lost.
  */
 export function changeNavigationState(
   changes: NavigationChanges,

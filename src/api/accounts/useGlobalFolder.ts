@@ -10,12 +10,12 @@ import { useLibraries } from './useLibraries';
 export type GlobalFolderEntry = {
   title: string;
   icon: 'recent-outline' | 'star_outline' | 'handshake-outline' | 'gallery-outline';
-  /** Where to show the folder in the list of accounts. */
   position: 'before-accounts' | 'after-accounts';
 };
 
 /**
- * Returns the folders that contain boards from all accounts. `globalFolders` leaves out those that the user may not see.
+ * Returns the folders that combine boards from all accounts, such as Recents. `globalFoldersDetails` contains all of
+ * them, `globalFolders` only those that are available to the user.
  */
 export function useGlobalFolder() {
   const { __ } = useTranslation();

@@ -17,7 +17,7 @@ export function useLibraries(filter: LibraryFilter = 'all_walls_viewable_and_vis
   const {
     data: libraries = noLibraries,
     refetch,
-    // Not `isFetched`, which would also be true for libraries cached before this component mounted.
+    // Don't use `isFetched`: it's also true for libraries that were cached before this component mounted.
     isFetchedAfterMount,
     isLoading,
     isError,
@@ -26,7 +26,7 @@ export function useLibraries(filter: LibraryFilter = 'all_walls_viewable_and_vis
     queryFn: () => client.request(fetchLibraries, { filter }),
     enabled: hasLibraries,
   });
-  // React Query's own `refetch` sends the request even if the query is disabled.
+  // Check `hasLibraries` here, because React Query's `refetch` sends the request even if the query is disabled.
   const refetchLibraries = useCallback(async () => {
     if (hasLibraries) await refetch();
   }, [hasLibraries, refetch]);

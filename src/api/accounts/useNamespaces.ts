@@ -27,7 +27,7 @@ export function useNamespaces(filter?: LibraryFilter) {
   const { libraryMemberships } = useLibraryMemberships({ userId: user?.id });
   const canMakeWalls = userPermission?.canMakeWalls ?? true;
 
-  // Effects depend on this list, so an equal reply must not create a new one.
+  // Memoized because effects depend on this list: an equal reply must not run them again.
   const namespaces = useMemo(
     () => [
       ...(user?.visible ? [ownNamespace(user, canMakeWalls)] : []),

@@ -1,6 +1,6 @@
 /**
- * The fields of a board that the functions in `src/api/` read. All are optional, so that the type accepts boards from
- * the store's lists, from a lookup and from the schemas.
+ * The fields of a board that the functions in `src/api/` use. All are optional, because each source of boards, such as
+ * a list or a link, provides different fields.
  */
 export type Board = {
   id?: number;

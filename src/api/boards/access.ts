@@ -34,7 +34,7 @@ export type WallAccess = {
   /** Undefined if the app doesn't support the board's type of privacy. */
   privacy?: WallAccessPrivacy;
   privacyPolicyId: number;
-  /** What visitors may do. */
+  /** The permission of visitors, who aren't in `collaborators`. */
   permission: WallAccessPermission;
   collaborators: BoardMember[];
 };
@@ -73,7 +73,7 @@ export const updateWallAccess = Object.assign(
   guards,
 );
 
-// The service calls a permission `right`, and splits the privacy into `privacyType` and `password`.
+// These functions convert the service's format, which calls a permission `right` and has two fields for the privacy.
 
 export async function processFetchWallAccessResponse(
   response: RestResponse,

@@ -7,7 +7,7 @@ import { attributesOfEach, readDataOrError, type ResponseError } from '../replie
 export type WallpaperGroup =
   'pictures' | 'solid_colors' | 'gradients' | 'patterns' | 'art_illustrations';
 
-/** A background that the user can choose. Keeps the service's key names. */
+/** A background that the user can choose. Its keys aren't converted to camelCase. */
 export type Wallpaper = {
   id: string;
   name: string;

@@ -2,7 +2,7 @@ import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import type { Board } from './Board';
 
-/** Returns the scheme and host of a board's site. */
+/** Returns the scheme and host of a board's URL, such as "https://corkel.test". */
 export function getHostPrefix({ id, links }: Board): string {
   const [scheme, , host] = (id && links?.permanent?.split('/')) || [];
   return host === undefined
@@ -10,7 +10,7 @@ export function getHostPrefix({ id, links }: Board): string {
     : `${scheme}//${host}`;
 }
 
-/** Mutates the board's record, so that screens that already have it use the new address too. */
+/** Changes the record in place, so that all screens that already show this board use its new address. */
 export function updateAddress({ links }: Board, address: string): void {
   if (links) links.show = RequestClass.url(address);
 }

@@ -1,6 +1,6 @@
 import type { Board } from './Board';
 
-// The caption colours of the older screens, for light backgrounds and for all others.
+// The older screens use `caption` on light backgrounds, and `inverseMutedCaption` on all others.
 const caption = 'rgba(0,0,0,0.54)';
 const inverseMutedCaption = 'rgba(255,255,255,0.5)';
 

@@ -1,6 +1,6 @@
 import type { GlobalFolder } from '../accounts/dashboardNavigationState';
 
-/** The type of date that a list shows for each board. */
+/** The date that a list shows for each board. The list can also be sorted by it. */
 export type DateSortingType = 'lastPresentAt' | 'createdAt' | 'updatedAt';
 
 export function getDateSortingTypeByFolder(folder: GlobalFolder | null): DateSortingType {

@@ -27,7 +27,7 @@ export async function toggleArchiveCorkel(
   action: 'archive' | 'unarchive',
 ): Promise<void> {
   const id = typeof corkel === 'object' ? corkel.id : corkel;
-  // The ID can also come from a web page, which can send anything.
+  // Check the ID, because it can come from a board's web page, which may send anything.
   if (typeof id !== 'number') {
     throw new Error(`[Corkel][toggleArchiveCorkel] Invalid parameter: ${corkel}`);
   }
@@ -37,7 +37,7 @@ export async function toggleArchiveCorkel(
 const boardListKeys = [DashboardQueryKey.getDashboardWalls, DashboardQueryKey.getFilteredWalls];
 
 /**
- * Refetches the board lists of the dashboard and the profiles. Also needed after a failure, because the service may
+ * Refetches the board lists of the dashboard and the profiles. Call this after a failure too, because the service may
  * have made the change although its reply was lost.
  */
 function refreshBoardLists() {

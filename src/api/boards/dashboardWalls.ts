@@ -26,7 +26,7 @@ export type WallFilter =
   | 'portfolio'
   | 'notifiable';
 
-/** The sort orders of a list. Maps the app's names to the service's. */
+/** Maps the app's names of sort orders to those of the service. */
 export const DashboardWallsSortingTypeEnum = {
   title: 'title',
   updatedAt: '-updated_at',
@@ -81,7 +81,7 @@ export type WallsByFiltersProps = (
   | { type: 'folder'; folderId: number }
 ) & { loadCount?: number; afterCursor?: number };
 
-/** Fetches one page of boards. `afterCursor` is the end of the previous page. */
+/** Fetches one page of boards. To fetch the next page, pass the previous page's end cursor as `afterCursor`. */
 export const fetchWallsByFilters = createRestRequestData({
   path: '/api/6/walls',
   searchParams: (props: WallsByFiltersProps) => ({

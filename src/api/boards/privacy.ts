@@ -1,4 +1,4 @@
-/** Who can see a board, in the app's own format. */
+/** Who can see a board. The functions below convert this to and from the service's format. */
 export type WallAccessPrivacy =
   | { type: 'private' | 'public' }
   | { type: 'passwordProtected'; password: string }

@@ -8,7 +8,7 @@ export type RemakeChoice = {
   withPosts: boolean;
   withSamePrivacy: boolean;
   withOriginalAuthors: boolean;
-  /** Defaults to the user's own account. */
+  /** The library that the copy belongs to. Defaults to the user's own account. */
   libraryId?: number;
 };
 

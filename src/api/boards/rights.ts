@@ -4,7 +4,7 @@ import type { Board } from './Board';
 type MaybeBoard = Board | null | undefined;
 type MaybeUser = StoredUser | null | undefined;
 
-// These helpers treat the mask as a level: anything above 1 (read) includes write permission.
+// Permission masks can be compared like levels: any mask above 1 (read) includes permission to write.
 const mayWrite = (mask = 0) => mask > 1;
 const adminMask = 8;
 
@@ -14,7 +14,7 @@ const getPermissionMask = (user: MaybeUser, users: Record<string, number> = {}) 
 export function isCorkelWritable(corkel: MaybeBoard, user: MaybeUser): boolean {
   const builderId = corkel?.builder?.id;
   if (!builderId) {
-    console.warn('[Corkel] is corkel writable failed:', corkel?.id);
+    console.warn('[Corkel] The board has no owner, so it counts as read-only:', corkel?.id);
     return false;
   }
   if (user?.id === builderId) return true;

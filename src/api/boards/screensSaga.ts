@@ -79,5 +79,5 @@ export function* expandWishFromID({ id }: Pick<PostRecord, 'id'>) {
   yield put(screens.set({ expandPostData, panel: screens.ScreenPanel.EXPAND }));
 }
 
-// The board's web page can send an ID as a string.
+// Compares the IDs as strings, because a board's web page can send a number as a string.
 const hasId = (post: PostRecord, id: PostRecord['id']) => String(post.id) === String(id);

@@ -4,7 +4,7 @@ import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
 import { accepted } from '../replies/accepted';
 import { attributesOf, attributesOfEach } from '../replies/readDataOrError';
 
-/** A board section as these requests return it: not validated, and with dates as strings. */
+/** The service's record of a board section. It isn't validated, and its dates are strings. */
 export type FetchedWallSection = {
   id: number;
   title: string;

@@ -13,7 +13,7 @@ const defaultUserMegabytes = 25;
 export const getMaxWallUploadSize = (corkel: Board): number =>
   (corkel.upload_limit || defaultBoardLimit) + tolerance;
 
-/** Returns the larger of the board's and the user's limits. */
+/** Returns the size limit for files: the board's or the user's, whichever is larger. */
 export function getUploadLimit(corkel: Board, user?: StoredUser | null) {
   const maxUserUploadSize =
     (user?.quota?.advertized_max_upload_megabytes || defaultUserMegabytes) * megabyte + tolerance;
@@ -26,8 +26,8 @@ export function getUploadLimit(corkel: Board, user?: StoredUser | null) {
 }
 
 /**
- * Returns whether a file is too large for the board. If so, shows an alert first, and waits until the user has closed
- * it.
+ * Shows an alert if a file is too large for the board, and waits until the user closes it. Returns whether the file is
+ * too large.
  */
 export async function checkIfUploadExceedsMaxQuota(
   size: number,

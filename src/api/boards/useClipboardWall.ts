@@ -23,7 +23,7 @@ export function useClipboardWall() {
       // If the user may not see the board, the reply has no ID and too few fields to show it.
       return 'id' in wall ? wall : null;
     },
-    // `JoinCorkelDetails` refetches when the clipboard changes.
+    // Turned off because `JoinCorkelDetails` already refetches when the clipboard changes.
     refetchOnWindowFocus: false,
   });
   return { clipboardWall, refetchClipboardWall, isLoadingClipboardWall };

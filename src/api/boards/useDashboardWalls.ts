@@ -23,14 +23,17 @@ const emptyPage: DashboardWallsPage = {
   pageInfo: { nextPage: null, hasNextPage: false },
 };
 
-/** Returns the boards of a list that have been loaded so far. Without `params`, there are none. */
+/**
+ * Returns the boards of a list that have been loaded so far, and a function that loads the next page. Without `params`,
+ * the list is empty.
+ */
 export function useDashboardWalls(params?: DashboardWallsParams) {
   const client = useApiClient();
   const queryClient = useQueryClient();
-  // Use the store, because it has the signed-in user before the service responds.
+  // Read the user from the store, which has it before the service responds.
   const userId = useSelector(selectCurrentUser)?.id;
   const queryKey = [DashboardQueryKey.getDashboardWalls, params, userId];
-  // This must run before the query becomes active, because an active query refetches all its cached pages.
+  // Run this before the query becomes active, because an active query refetches all its cached pages.
   useLayoutEffect(() => dropLaterPages(queryClient, queryKey));
 
   const query = useInfiniteQuery({
@@ -51,8 +54,7 @@ export function useDashboardWalls(params?: DashboardWallsParams) {
     isFetchingWalls: query.isFetching,
     isLoadingWalls: query.isLoading,
     /**
-     * Whether the last request failed. The next one waits until the user scrolls, pulls to refresh or returns to the
-     * list.
+     * Whether the last request failed. The list tries again when the user scrolls, pulls to refresh or returns to it.
      */
     isWallsError: query.isError,
   };
@@ -68,8 +70,8 @@ export const getPagingProps = (list: ReturnType<typeof useDashboardWalls>) => ({
 });
 
 /**
- * Returns the boards of all pages. A board that moved while the user was scrolling can be on two pages; it's listed
- * once, at its first position.
+ * Returns the boards of all pages without duplicates. A board can be on two pages if it moved while the user was
+ * scrolling.
  */
 export function wallsOfAllPages({ pages }: InfiniteData<DashboardWallsPage>): DashboardWall[] {
   const walls = pages.flatMap((page) => page.walls);
@@ -77,8 +79,8 @@ export function wallsOfAllPages({ pages }: InfiniteData<DashboardWallsPage>): Da
 }
 
 /**
- * Drops all but the first pages of a list that is being reopened. The list starts at its top again, and React Query
- * would refetch all pages ever loaded, one after another.
+ * Removes all but the first pages from the cache when the user reopens a list. The list starts at the top again, so
+ * React Query shouldn't refetch every page that was ever loaded.
  */
 function dropLaterPages(queryClient: QueryClient, queryKey: QueryKey) {
   const query = queryClient.getQueryCache().find({ queryKey });

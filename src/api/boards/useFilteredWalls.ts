@@ -3,7 +3,7 @@ import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { fetchWallsByFilters, type WallsByFiltersProps } from './dashboardWalls';
 
-/** Returns a single page of boards, such as those of a profile. */
+/** Fetches a single page of boards, for example for a user's profile. */
 export function useFilteredWalls(filters: WallsByFiltersProps, options?: { enabled?: boolean }) {
   const client = useApiClient();
 

@@ -5,12 +5,11 @@ import { useSortingList } from './useSortingList';
 type WallItem = {
   title: string;
   builderName: string;
-  /** The label of the date, such as "Last viewed". Defaults to the label of the dates in the open list. */
+  /** The label of the date, such as "Last viewed". Defaults to the date label of the open list. */
   sortTitle?: string;
   date: string;
 };
 
-/** Returns a function that builds a listed board's label for screen readers. */
 export function useGetWallItemAccessibilityLabel() {
   const { __ } = useTranslation();
   const relativeTime = useRelativeTime();

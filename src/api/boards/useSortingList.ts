@@ -9,7 +9,7 @@ type SortItem = {
   icon: 'sort-name-outline' | 'calendar-outline';
 };
 
-/** Returns the sort orders that the open list offers: by name, and by the date that it shows. */
+/** Returns the sort orders for the open list: by name, and by the date that the list shows. */
 export function useSortingList(hasShortTitles = false) {
   const { __, p__ } = useTranslation();
   const { activeGlobalFolder } = useDashboardNavigationState();

@@ -24,8 +24,8 @@ type WallList = InfiniteData<DashboardWallsPage>;
 const queryKey = [DashboardQueryKey.getDashboardWalls];
 
 /**
- * Returns the actions for a board in a list. All of them update the lists except `leaveWall`, because its dialog has to
- * close first.
+ * Returns the actions for a board in a list. They update the lists, except `leaveWall`: its caller does this once the
+ * board's menu has closed.
  */
 export function useWallOperations() {
   const removeFromLists = useRemoveFromLists();
@@ -62,8 +62,9 @@ function useWallOperation(
 }
 
 /**
- * Returns a function that updates the lists after a change. It removes the board immediately from visible lists that no
- * longer contain it, because refetching them would reload every page of a long list. It refetches all other lists.
+ * Returns a function that updates the lists after a change to a board. If the board no longer belongs in a visible
+ * list, the function removes it there, because a refetch would reload every page of a long list. It refetches all other
+ * lists.
  */
 function useRemoveFromLists() {
   const queryClient = useQueryClient();
@@ -101,8 +102,8 @@ function useRemoveFromLists() {
 const paramsOf = ([, params]: QueryKey) => params as DashboardWallsParams | undefined;
 
 /**
- * Returns the list without the board, and moves up all boards after it, as the service does. The next request repeats
- * the last page instead of fetching the one after it, because the last page now holds one more board.
+ * Returns the list without the board. As on the service, all later boards move up by one, which leaves a gap on the
+ * last page. The next request therefore fetches the last page again.
  */
 function withoutWall(list: WallList, wallId: number): WallList {
   const walls = wallsOfAllPages(list).filter(({ id }) => id !== wallId);

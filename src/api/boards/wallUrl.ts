@@ -35,7 +35,7 @@ function parseUrlNames(address: string): string[] {
  */
 export const isUserContentUrl = (address: string): boolean => parseUrlNames(address).length > 0;
 
-/** Whether a text is the URL of a board, or of a post on one, on any of the service's hosts. */
+/** Whether a text is the URL of a board or post on one of the service's hosts. */
 export const isCorkelWallUrl = (text: string): boolean => parseUrlNames(text).length === 2;
 
 /** Returns the API path of a board. The URL must be one that `isCorkelWallUrl` accepts. */

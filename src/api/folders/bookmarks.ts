@@ -38,7 +38,7 @@ export const checkBookmarking = createRestRequestData<
   ),
 });
 
-// The requests below throw if the service refuses; those above return the refusal.
+// The requests above return a refusal. Those below throw it.
 
 export const fetchBookmarks = createRestRequestData<{ wallId: number }, Bookmark[]>({
   path,

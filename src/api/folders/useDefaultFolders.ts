@@ -15,7 +15,7 @@ type DefaultFolder = {
 
 type Entry = [DefaultFolderKey, DefaultFolder];
 
-/** Returns the built-in folders of the account or global folder that the dashboard shows. */
+/** Returns the built-in folders, such as Favorites, for the account or global folder that the dashboard shows. */
 export function useDefaultFolders() {
   const { __ } = useTranslation();
   const { tenant } = useConnectionConfig();

@@ -7,7 +7,7 @@ import { useMutableConnectionConfig } from './useMutableConnectionConfig';
 export function TemporaryAuthContainer({ children }: { children: ReactNode }) {
   const { tenantedDomainSuffix, updateTenant, resetToNativeTenant } = useMutableConnectionConfig();
   const hostName = useSelector(selectTenantedHostName);
-  // The suffix is empty if a custom server has no organisations.
+  // A server without organisations has an empty suffix, and `endsWith('')` is true for every host.
   const isOrganisation = tenantedDomainSuffix !== '' && hostName?.endsWith(tenantedDomainSuffix);
   const subdomain = isOrganisation ? hostName?.split('.')[0] : undefined;
 

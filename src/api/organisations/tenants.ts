@@ -33,7 +33,10 @@ export const isSuccessfulFetchTenantDetailsReply = (
   reply: FetchTenantDetailsReply,
 ): reply is TenantDetails[] => Array.isArray(reply);
 
-/** Fetches the sign-in methods of an organisation. Only the organisation's own host has them. */
+/**
+ * Fetches the sign-in methods of an organisation. Send this to the organisation's own host, because no other host has
+ * them.
+ */
 export const fetchTenantLoginMethods = createRestRequestData<
   { hostname?: string },
   AuthServices | { error: string }

@@ -7,8 +7,8 @@ import { getOrganisationSubdomain } from './getOrganisationSubdomain';
 
 const { setServer, setTenant } = ConnectionConfigStore.getState();
 
-// The number of the latest choice. Replies to earlier choices are ignored: a late one would send the next user's
-// requests to the wrong organisation.
+// Identifies the latest choice of an organisation. Ignore late replies to earlier choices, because they would send the
+// next user's requests to the wrong host.
 let lastChoice = 0;
 
 export function resetToNativeTenant() {

@@ -16,7 +16,7 @@ import { fetchJsonOrError, type ResponseOrError } from '../replies/fetchJsonOrEr
 type DeviceManagement = { host: string; user: string; hash: string };
 
 export const UserApi = {
-  /** Signs in the user whom the device's management system (MDM) specifies. */
+  /** Signs in the user for whom an administrator has set up the device (MDM). */
   exchangeMDMTokenForOauth: (device: DeviceManagement): Promise<ResponseOrError> =>
     fetchJsonOrError(`${RequestClass.host()}/auth/mdm_exchange`, {
       method: 'POST',
@@ -56,7 +56,7 @@ export const UserApi = {
       if (reply.status === 401) throw new Refusal();
       throwIfUnavailable(reply);
       const body: unknown = await reply.json();
-      // Without a token the user is signed out, even if the browser still has a session cookie.
+      // In a browser, a session cookie can return a user even without a token. Treat this user as signed out.
       if (!token && !RequestClass.token) throw new Refusal();
       const user = parseUser(body);
       if (user) return { response: user };

@@ -4,7 +4,7 @@ import type { UserProfile } from '@/records/UserProfile';
 
 type SessionProps = { authToken?: string | null } | void;
 
-/** Defaults to the client's own token. */
+/** Uses the client's own token unless `authToken` is set. */
 const authorization = (props: SessionProps) =>
   props?.authToken
     ? ({ type: 'manual', Authorization: `Bearer ${props.authToken}` } as const)

@@ -11,14 +11,14 @@ import type { User } from '@/records/User';
 import { fetchUser } from './session';
 
 /**
- * In milliseconds. The components of a new screen mount one after another, and those that mount within this time share
- * one response.
+ * In milliseconds. The components of a new screen mount one after another, and share one response if they mount within
+ * this time.
  */
 const userStaleTime = 5000;
 
 /**
- * Returns the signed-in user, and refetches it while the screen is focused. Until the service responds, this is the
- * user from the store, so that no screen has to wait.
+ * Returns the signed-in user. Until the service responds, this is the user from the store, so that no screen has to
+ * wait. Only the focused screen sends requests.
  */
 export function useCurrentUser() {
   const client = useApiClient();

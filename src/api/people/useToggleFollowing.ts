@@ -13,7 +13,7 @@ export function useToggleFollowing() {
   const { mutate: toggleFollowing } = useChange({
     change: ({ id: userId, follow }: Following) =>
       client.request(follow ? followUser : unfollowUser, { userId }),
-    // Refetch all profiles: their keys contain the username as written in a link, not the user's ID.
+    // Refetch all profiles, because their query keys contain usernames instead of IDs.
     onSettled: () =>
       void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getProfileUserInfo] }),
   });

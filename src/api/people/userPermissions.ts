@@ -7,7 +7,6 @@ import {
   type ResponseError,
 } from '../replies/readDataOrError';
 
-/** The user's permissions in their organisation. */
 export type UserPermissions = {
   canMakeWalls: boolean;
   canAddLibrary: boolean;

@@ -38,13 +38,13 @@ export const updateLegacyComment = createRestRequestData<{ comment: LegacyCommen
   {
     method: 'put',
     path: ({ comment }) => `/comments/${comment.id}`,
-    // Leave out `html_body`: it's still the old text, and the service would prefer it to the new `body`.
+    // Leave out `html_body`. It still contains the old text, and the service would use it instead of the new `body`.
     body: ({ comment }) => ({ ...comment, html_body: undefined }),
     processResponse: readSavedComment,
   },
 );
 
-/** Throws if the reply contains no comment, because then the service hasn't saved it. */
+/** Throws if the reply contains no comment, which means that the service hasn't saved it. */
 async function readSavedComment(response: RestResponse): Promise<LegacyComment> {
   const reply = await accepted(response.json());
   if (!hasKey(reply, 'id')) throw new Refusal();

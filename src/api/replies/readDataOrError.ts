@@ -4,8 +4,8 @@ import type { RestResponse } from '@/core/rest/createRestRequestData';
 export type ResponseError = { status: string; title: string; detail: string };
 
 /**
- * Returns a function that reads a reply's `data`. If the reply has errors, the function returns the first one instead,
- * which callers recognise by its `status`.
+ * Returns a function that reads a reply's `data`. If the reply has errors, the function returns the first one. Callers
+ * recognise an error by its `status`.
  */
 export const readDataOrError =
   <Data, Reply>(read: (data: Data) => Reply) =>

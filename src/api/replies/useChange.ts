@@ -6,7 +6,9 @@ import { whileSameUser } from '@/core/whileHere';
 import { accepted } from './accepted';
 
 type ChangeOptions<Reply, Props, Before> = {
-  /** Sends the change. The props must be plain data, because they're compared to ignore a second tap. */
+  /**
+   * Sends the change. Use only plain data as props, because they're compared to ignore the second tap of a double tap.
+   */
   change: (props: Props) => Promise<Reply>;
   /** Reads the error from a reply that doesn't use the usual error format. */
   readRefusal?: (reply: Reply) => string | undefined;
@@ -23,7 +25,7 @@ type ChangeOptions<Reply, Props, Before> = {
 
 /** The callbacks of a single `mutate` call. */
 type Callbacks<Reply> = {
-  /** Whether to run these callbacks even if the component has unmounted. For changes that can unmount it themselves. */
+  /** Whether these callbacks run even if the component has unmounted. Set this if the change itself can unmount it. */
   runAfterUnmount?: boolean;
   onSuccess?: (reply: Reply) => void;
   /** Called on failure, instead of showing the default alert. */
@@ -32,9 +34,9 @@ type Callbacks<Reply> = {
 };
 
 /**
- * Returns a function that sends a change to the service. `onSuccess` means that the service accepted the change.
- * Failures are always shown to the user, in an alert above all modals unless the caller passes `onError`. An identical
- * change is ignored while the first one is pending. If the user signs out, no callback runs.
+ * Returns a function that sends a change to the service. `onSuccess` runs only if the service accepted the change. A
+ * failure is passed to the caller's `onError`, or shown in an alert above all modals. While a change is pending,
+ * identical ones are ignored. If the user signs out, no callback runs.
  */
 export function useChange<Reply, Props = void, Before = unknown>({
   change,
@@ -52,7 +54,7 @@ export function useChange<Reply, Props = void, Before = unknown>({
     onSettled,
   });
 
-  // React Query's own `mutate` only calls back for the last of several calls.
+  // Replaces React Query's own `mutate`, which runs these callbacks only for the last of several calls.
   const mutate = useCallback(
     (props: Props, callbacks: Callbacks<Reply> = {}) => {
       const key = hashKey([props]);

@@ -6,7 +6,7 @@ import { hasKey } from '../replies/hasKey';
 type AccountProps = {
   clientId: string;
   clientSecret: string;
-  /** In milliseconds since the epoch. */
+  /** The time when the service stops accepting this request, in milliseconds since the epoch. */
   expiry: number;
   /** When signing in, this can also be a username. */
   email: string;

@@ -12,8 +12,8 @@ export async function prepareRequest({ clientId, scheme, authorizationEndpoint }
     scopes: [],
     usePKCE: true,
   });
-  // If a sign-in page is still open from the previous launch, reuse its state and code verifier, because its reply is
-  // valid only with them.
+  // Android may have killed the app while a sign-in page was open. Reuse that page's state and code verifier, because
+  // its reply is valid only with them.
   Object.assign(request, await restoreSignInRequest(authorizationEndpoint));
   await request.makeAuthUrlAsync({ authorizationEndpoint });
   return request;

@@ -27,7 +27,7 @@ export const exchangeAppleToken = createRestRequestData<
   processResponse: 'toCamelCaseKeys',
 });
 
-/** Returns a code for `requestOauthToken`, like `exchangeMicrosoftAuthCode`. */
+/** Like `exchangeMicrosoftAuthCode`, returns a code that `requestOauthToken` can exchange for an access token. */
 export const exchangeGoogleAuthCode = createRestRequestData<
   { signature: string; tenantId: number; authCode: string },
   Exchange<'code'>
@@ -48,7 +48,7 @@ export const exchangeMicrosoftAuthCode = createRestRequestData<
   processResponse: 'toCamelCaseKeys',
 });
 
-/** The returned `accessToken` isn't the final token, but the code for `requestOauthToken`. */
+/** Despite its name, the returned `accessToken` is a code for `requestOauthToken`, not the final token. */
 export const exchangeSkoletubeAuthCode = createRestRequestData<
   {
     expiry: number;

@@ -7,8 +7,7 @@ import { deleteWallRequest } from '../boards/wallOperations';
 import { bookmarkWall, unbookmarkWall } from '../folders/bookmarks';
 import { apiFetch, jsonApiFetch, request } from '../serverClient';
 
-// The remaining requests that `serverClient` can send. Screens use the requests in the other folders of `src/api/`
-// instead.
+// Requests of the older client that no screen uses. Screens use the requests in the other folders of `src/api/`.
 
 export async function fetchWall(id: number): Promise<BoardRecord> {
   return (await jsonApiFetch<{ data: BoardRecord }>(`walls/${id}`)).data;
@@ -18,7 +17,7 @@ export const saveWall = (wall: Wall) => request(updateWall, { wallId: wall.id, w
 export const deleteWall = (id: number) => request(deleteWallRequest, { wallId: id });
 
 const withoutParsing = { processResponse: 'none' } as const;
-// A board is liked if it is bookmarked without a folder.
+// Liking a board means bookmarking it without a folder.
 export const likeWall = (wallId: number) =>
   request({ ...bookmarkWall, ...withoutParsing }, { wallId });
 export const unlikeWall = (wallId: number) =>

@@ -74,8 +74,8 @@ function requireOneOf(values: readonly string[], field: 'viz' | 'new_wish_loc', 
 const checkValidViz = (wall: WallDraft) => requireOneOf(wallLayouts, 'viz', wall);
 const checkValidNewWishLoc = (wall: WallDraft) => requireOneOf(postPlaces, 'new_wish_loc', wall);
 
-// Not async, so that a missing name is reported in the order of the checks. An invalid name is reported last, because
-// its check is asynchronous.
+// Keep this function synchronous, so that a missing name is reported in the order of the checks. An invalid name is
+// reported last, because its check is asynchronous.
 function checkValidName({ name }: WallDraft) {
   if (!name) fail('name', 'Must be present');
   return requireValidAddress(name);

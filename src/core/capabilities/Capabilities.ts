@@ -1,10 +1,13 @@
 export type CapabilityGroup = 'internal' | 'beta' | 'dev';
 
 export type CapabilityOptions = {
-  /** The users for whom the flag is on by default. No user belongs to "dev", so such a flag needs an override. */
+  /**
+   * The users for whom the flag is on by default. The group "dev" has no users, so developers turn on its flags in the
+   * developer menu.
+   */
   defaultOnFor: 'all' | CapabilityGroup[];
   reportsToBackend?: boolean;
-  /** Overrides some options on one platform. The keys are "android" and "ios". */
+  /** Options that differ on one platform. The keys are "android" and "ios". */
   platformSpecificOptions?: Record<string, Partial<CapabilityOptions>>;
 };
 
@@ -35,14 +38,14 @@ export const Capabilities = createCapabilitiesRegistry({
   // Users can mention each other in the comments of a post that is open in full screen.
   .register('mention-expanded-post', { defaultOnFor: 'all' })
   .register('postDrafts', { defaultOnFor: ['dev'] })
-  // A button on the board that adds several posts in one step.
+  // The board has a button that creates several posts in one step.
   .register('multiImageUpload', { defaultOnFor: [] })
-  // Boards open as native boards instead of in the board's web page.
+  // Boards open in a native screen instead of as a web page.
   .register('nativeSurface', { defaultOnFor: [] })
   .register('wallSettingsLayoutFormat', { defaultOnFor: ['dev'] })
-  // Does nothing in the app itself, but the app reports it to the service.
+  // The app doesn't use this flag itself, but reports it to the service.
   .register('appOpenInMap', { defaultOnFor: 'all', reportsToBackend: true })
-  // Users sign in through the browser.
+  // Users sign in on the service's pages in the browser, not on the app's own screens.
   .register('webLogin', { defaultOnFor: 'all' })
   .register('widePosts', { defaultOnFor: ['internal'] })
   .build();

@@ -8,7 +8,7 @@ type Overrides = Record<string, boolean>;
 
 type OverrideStore = {
   capabilities: Overrides;
-  /** Overrides from the start parameters of a development build. They apply until changed, and aren't stored. */
+  /** Overrides from the start parameters of a development build. They aren't stored, and developers can change them. */
   fromStartParameters: Overrides;
   setCapability: (name: string, value: boolean) => void;
   unsetCapability: (name: string) => void;

@@ -23,6 +23,6 @@ function readTestUserGroups(): TestUserGroups {
   try {
     return testUserGroups.parse(JSON.parse(readRemoteValue('test_user_groups', 'string') ?? ''));
   } catch {
-    return { groups: [] }; // missing or invalid: no user is in a group
+    return { groups: [] }; // the value is missing or invalid
   }
 }

@@ -35,7 +35,7 @@ function clientOptions(serverHeaders: HeadersInit | undefined, token: string | n
  */
 export function ApiClientContainer({ children }: { children: ReactNode }) {
   const { tenant, rootHostName, apiClientInjectedHeaders } = useConnectionConfig();
-  // Subscribe to the store directly, because its provider is mounted further inside.
+  // `useSelector` doesn't work here, because the store's provider is mounted inside this component.
   const store = getStore();
   const token = useSyncExternalStore(store.subscribe, () => selectToken(store.getState()));
 

@@ -22,7 +22,7 @@ type ServerModule = {
   addListener: (event: 'SetServer', listener: (server: ServerConfig) => void) => void;
 };
 
-// Only builds with the app's own native code have this module.
+// The repository doesn't contain this native module, so this is null unless a build adds it.
 const serverModule = requireOptionalNativeModule<ServerModule>('ConnectionConfiguration');
 
 let markRestored = () => {};

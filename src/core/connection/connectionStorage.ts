@@ -73,6 +73,6 @@ async function readStoredHeaders() {
   try {
     return parseHeaders(JSON.parse((await secureStore.get(headersKey)) ?? 'null'));
   } catch {
-    return {}; // the server rejects requests without its headers, until a developer selects it again
+    return {}; // requests fail without these headers, until a developer selects the server again
   }
 }

@@ -1,7 +1,8 @@
 import { getCurrentServer } from './connectionConfig';
 
 /**
- * Returns a host's URL. Uses `http://` if the selected server was entered with `http://` and the host belongs to it.
+ * Returns a host's URL. It starts with `https://`, unless the selected server was entered with `http://` and the host
+ * belongs to it.
  */
 export function hostUrl(host: string): string {
   if (/^https?:\/\//i.test(host)) return host.replace(/\/+$/, '');

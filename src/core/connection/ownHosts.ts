@@ -2,7 +2,7 @@ import { configuration } from '@/platform/configuration';
 import { Servers } from '../Servers';
 import { getCurrentServer, getCurrentTenant } from './connectionConfig';
 
-/** Converts a host to the form for comparisons: lower case, without scheme, path and port. */
+/** Prepares a host for comparisons: converts it to lower case, and removes the scheme, path and port. */
 export const normalizeHost = (host: string) =>
   host
     .toLowerCase()

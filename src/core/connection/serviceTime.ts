@@ -1,4 +1,7 @@
-/** How far the device's clock is behind the service's, in milliseconds. Many tablets don't set their clock automatically. */
+/**
+ * How far the device's clock is behind the service's, in milliseconds. Many tablets don't set their clock
+ * automatically.
+ */
 let clockOffset = 0;
 
 /**
@@ -10,5 +13,5 @@ export function updateServiceTime({ headers }: Response) {
   if (offset > clockOffset) clockOffset = offset;
 }
 
-/** The current time by the service's clock, for values that the service compares with its own time. */
+/** Returns the current time by the service's clock. Use it for values that the service compares with its own time. */
 export const serviceTime = () => Date.now() + clockOffset;

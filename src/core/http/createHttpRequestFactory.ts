@@ -15,8 +15,9 @@ export type HttpRequestSpec<Result> = {
   bodyJson?: object;
   /** A body that is sent unchanged. Ignored if `bodyJson` is set. */
   body?: BodyInit;
-  /** Changes the parameters in place, or returns new ones. `configureHeaders` does the same with the headers. */
+  /** Changes the URL's parameters in place, or returns new ones. */
   configureSearchParams?: (params: URLSearchParams) => URLSearchParams | void;
+  /** Changes the headers in place, or returns new ones. */
   configureHeaders?: (headers: Headers) => Headers | void;
   /** Also called for responses with an error status. */
   processResponse: ((response: Response) => Result | Promise<Result>) | ZodType<Result>;

@@ -7,7 +7,7 @@ export type RequestConnection = { host?: string | null; authToken?: string | nul
 
 export type CancellableRequest<Result> = Promise<Result> & { cancel: () => void };
 
-/** Never throws. An error in `makeRequest` also rejects the returned promise. */
+/** Sends a request. All errors reject the returned promise, even those thrown by `makeRequest`. */
 export function sendHttpRequest<Result>(
   makeRequest: () => HttpRequestSpec<Result>,
   connection: RequestConnection,

@@ -27,8 +27,8 @@ const visibilityAfter = {
 } as const;
 
 /**
- * Provides the state of the on-screen keyboard. Browsers don't report theirs, so there it counts as hidden unless the app
- * simulates a phone.
+ * Provides the state of the on-screen keyboard. In a browser, the keyboard counts as hidden unless the app simulates a
+ * phone.
  */
 export function KeyboardStateProvider({ children }: { children: ReactNode }) {
   const [animatedHeight] = useState(() => new Animated.Value(0));
@@ -46,7 +46,7 @@ export function KeyboardStateProvider({ children }: { children: ReactNode }) {
         const visible = visibility === 'showing' || visibility === 'shown';
         const height = visible ? event.height : 0;
         setKeyboard({ visibility, visible, height });
-        // Other views use this value in their layout, which the native driver can't animate.
+        // The native driver can't animate this value, because other views use it in their layout.
         Animated.timing(animatedHeight, {
           toValue: height,
           duration: event.duration,

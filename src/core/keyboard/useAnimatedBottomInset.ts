@@ -2,9 +2,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboard } from './KeyboardStateProvider';
 
 /**
- * Returns a function that creates an animated value, such as the bottom padding of a view above the system's navigation
- * buttons. While the keyboard is closed, the value is the safe-area inset, or the one passed to the function. It shrinks
- * to 0 as the keyboard opens and covers the buttons.
+ * Returns a function that creates an animated value for a view above the system's navigation buttons, such as its
+ * bottom padding. The value shrinks to 0 while the keyboard opens, because the keyboard covers the buttons. It starts
+ * at the safe-area inset, or at the number passed to the function.
  */
 export function useAnimatedBottomInset() {
   const { bottom } = useSafeAreaInsets();

@@ -5,8 +5,8 @@ import { useKeyboard } from './KeyboardStateProvider';
 const minFreeHeight = 320;
 
 /**
- * Returns false while the open keyboard leaves little more room than the focused field needs, for example on small phones
- * or in landscape.
+ * Returns false if the window has room for little more than a text field, for example while the keyboard is open on a
+ * small phone or in landscape.
  */
 export function useHasEnoughHeight(): boolean {
   const { height } = useWindowDimensions();

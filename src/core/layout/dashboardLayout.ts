@@ -9,5 +9,4 @@ export const BIG_DASHBOARD_FOLDER_LIST_WIDTH = 239;
 export const MORE_MENU_MODAL_WIDTH = 230;
 /** The width of the popover for choosing an account. */
 export const POPOVER_WIDTH = 256;
-/** The size of icons in the rows of popovers. */
 export const SMALL_ICON_SIZE = 16;

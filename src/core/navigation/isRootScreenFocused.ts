@@ -1,8 +1,8 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 
 /**
- * Returns whether the root screen that contains a view is focused. Ignores nested screens, because a tab's button stays
- * visible while the tab's own screen is hidden.
+ * Returns whether a view's root screen is focused. Nested screens don't count, because a tab's button stays visible
+ * even while another tab is open.
  */
 export function isRootScreenFocused(navigation?: NavigationProp<ParamListBase>): boolean {
   const parent = navigation?.getParent();

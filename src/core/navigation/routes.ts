@@ -84,8 +84,9 @@ export type RootStackParams = {
     { loginMode?: LoginMode; saveTenantedHost?: boolean; tenantData?: TenantRecord } | undefined;
   LegacyLoginScreen:
     | {
-        /** `loginMode` and `type` use the older login screen's own numbers, not `LoginMode` and `AuthScreenType`. */
+        /** One of the older login screen's own numbers, not a `LoginMode`. */
         loginMode?: number;
+        /** A `Type` of the older login screen, not an `AuthScreenType`. */
         type?: number;
         tenantData?: TenantRecord;
         saveTenantedHost?: boolean;
@@ -106,7 +107,7 @@ export type RootStackParams = {
     sectionId?: number | null;
     /** Whether leaving the board returns to the app's first screen instead of the previous one. */
     hardBack?: boolean;
-    /** The ID of the post in the link. The board opens it in full screen. */
+    /** The ID of a post that the board opens in full screen. */
     postToExpand?: number;
   };
   SurfaceScreen: {

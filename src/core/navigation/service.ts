@@ -45,7 +45,7 @@ export function push<Name extends RouteName>(name: Name, ...[params]: Parameters
   if (isReady()) navigationRef.dispatch(StackActions.push(name, params));
 }
 
-/** Removes the first route with that name and all routes above it, and opens a new one in its place. */
+/** Replaces the first route with this name, and removes all routes above it. */
 export function replace<Name extends RouteName>(
   name: Name,
   params?: RootStackParams[Name],

@@ -25,8 +25,8 @@ export function readRemoteValue(key: string, kind: RemoteValueKind): RemoteValue
 }
 
 /**
- * Fetches the remote configuration, and returns whether it has changed. If the request fails, the previous values still
- * apply.
+ * Fetches the remote configuration, and returns whether it has changed. If the request fails, the promise rejects and
+ * the previous values still apply.
  */
 export function fetchAndActivate(): Promise<boolean> {
   fetching ??= (async () => {

@@ -13,7 +13,10 @@ let isAppActive = true;
 let currentUserId: string | undefined;
 let delivery: Promise<void> | undefined;
 
-/** Sends analytics events one at a time. An event that couldn't be sent is sent again before the next one. */
+/**
+ * Sends analytics events one at a time. If an event can't be sent, it stays in the queue and is sent again before the
+ * next one.
+ */
 export const analyticsClient = {
   start(): void {
     if (!configuration.analyticsUrl) throw new Error('No analytics URL is configured');

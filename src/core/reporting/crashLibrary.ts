@@ -9,8 +9,8 @@ export function start(): void {
   Sentry.init({
     dsn: getDsn(),
     environment: isDevelopmentBuild ? 'development' : 'production',
-    // In browsers, this integration wraps every timer and listener to catch errors that reach `window` anyway, so leave
-    // it out.
+    // Leave out this integration. In browsers, it wraps every timer and listener to catch errors, but these errors
+    // reach `window` anyway.
     integrations: (common) => common.filter(({ name }) => name !== 'BrowserApiErrors'),
     beforeBreadcrumb: ({ data, ...breadcrumb }) => {
       // Drop the logged values, which can be whole records from the service. The message already contains their text.
@@ -19,7 +19,7 @@ export function start(): void {
     },
     beforeSend: (event) => ({
       ...withoutSecrets(event),
-      // A crash that Sentry caught itself doesn't contain the user and host yet.
+      // Sentry also catches crashes itself. These reports don't contain the user and the host yet, so add them.
       tags: { ...tryGetDiagnostics(), ...event.tags },
     }),
   });
@@ -29,7 +29,7 @@ function tryGetDiagnostics() {
   try {
     return getDiagnostics();
   } catch {
-    return {}; // crashed before the store was created
+    return {}; // the app crashed before the store was created
   }
 }
 

@@ -2,8 +2,8 @@ import { configuration } from '@/platform/configuration';
 import { onUncaughtError } from '@/platform/uncaughtErrors';
 import type { navigationRef } from '../navigation/service';
 
-// Sentry's code is larger than the first screen's, so load it after that screen. Earlier reports wait in
-// `pendingActions`.
+// Load Sentry after the first screen, because it's larger than that screen's own code. Until it has loaded, reports
+// wait in `pendingActions`.
 type Library = typeof import('./crashLibrary');
 
 const pauseAfterFirstScreen = 2_000;
@@ -24,7 +24,7 @@ function whenLoaded(action: (library: Library) => void) {
 function load(): Promise<void> {
   loading ??= import('./crashLibrary').then(
     (loaded) => {
-      stopListening(); // from now on Sentry catches errors itself
+      stopListening(); // from now on, Sentry catches errors itself
       loaded.start();
       library = loaded;
       for (const action of pendingActions.splice(0)) action(loaded);
@@ -60,8 +60,7 @@ export function traceNavigation(container: typeof navigationRef): void {
   };
   recordScreen();
   stopTracing();
-  // Sentry's own navigation integration is made for tracing. Without tracing, it leaks listeners whenever the user
-  // navigates.
+  // Don't use Sentry's own integration for this. Without tracing, it leaks listeners whenever the user navigates.
   stopTracing = container.addListener('state', recordScreen);
   setTimeout(load, pauseAfterFirstScreen);
 }

@@ -9,10 +9,10 @@ let userAgent: string | undefined;
 // Read the user agent in advance, because a report can't wait for it.
 getWebViewUserAgent().then(
   (value) => (userAgent = value ?? undefined),
-  () => {}, // a report without it is still useful
+  () => {}, // reports are still useful without the user agent
 );
 
-/** Returns the tags that each crash report contains. */
+/** Returns the tags for crash reports, which describe the user, the app and the device. */
 export function getDiagnostics() {
   const user = selectCurrentUser(getStore().getState());
   const language = getDeviceLanguage();
@@ -27,7 +27,7 @@ export function getDiagnostics() {
     device_device_model: deviceFacts.model,
     device_system_name: deviceFacts.systemName,
     device_system_version: deviceFacts.systemVersion,
-    // Current versions of Android and iOS don't give apps the serial number.
+    // Android and iOS no longer give apps the serial number.
     device_serial_number: 'unknown',
     device_country: language?.regionCode,
     device_locale: language?.languageTag ?? 'unknown',

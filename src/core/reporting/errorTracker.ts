@@ -2,8 +2,8 @@ import { addBreadcrumb, captureReport } from './crashReports';
 import { getDiagnostics } from './diagnostics';
 
 /**
- * Logs an error and reports it to Sentry. Begin the message with the area of the app in square brackets. `extra` is also
- * logged and sent, so never put a token, a password or a key in it.
+ * Logs an error and reports it to Sentry. Begin the message with the area of the app in square brackets. `extra` is
+ * also logged and sent, so never put a token, a password or a key in it.
  */
 export function errorTracker(message: string, extra: Record<string, unknown> = {}): void {
   runSafely(() => {

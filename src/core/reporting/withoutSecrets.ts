@@ -1,20 +1,20 @@
 const hidden = '•••';
-// The endings of secret field names, such as `access_token`, `authCode` or `CF-Access-Client-Secret`.
+// Matches the names of secret fields, such as `access_token`, `authCode` or `CF-Access-Client-Secret`.
 const secretName =
   '(?:[\\w-]*(?:token|secret|password|verifier|authorization|cookie|signature|auth_?code|(?:api-|_)key)|\\bcode)';
 const secretNameRegex = new RegExp(`^${secretName}$`, 'i');
 
-// A URL's query or fragment can contain anything: a sign-in code, an email address, a search.
+// Matches URLs with a query or a fragment, which can contain anything: a sign-in code, an email address, a search.
 const queryOfAddress = /\b([a-z][a-z\d+.-]*:\/\/[^\s"'<>?#]*)[?#][^\s"'<>]*/gi;
 const bearer = /\b(bearer\s+)[^\s"',;]+/gi;
 // `quoted` matches `"access_token":"…"`. `escaped` matches the same inside a string, where the quotes have backslashes.
 const quoted = new RegExp(String.raw`(${secretName}"\s*:\s*)"(?:[^"\\]|\\.)*"`, 'gi');
 const escaped = new RegExp(String.raw`(${secretName}(\\+)"\s*:\s*\2")(?:(?!(?<!\\)\2")[^])*`, 'gi');
-// `assigned` matches `token=…`, and `labelled` matches `code: …`. A number of up to three digits is a status, not a
-// secret. After a colon the value can contain spaces: `Cookie: a=1; b=2`.
+// `assigned` matches `token=…`. `labelled` matches `code: …`, whose value can contain spaces. A number of up to
+// three digits is a status code, not a secret.
 const secret = String.raw`[\\"']*(?!\d{1,3}\b|bearer\b|${hidden})[^\s\\"'&,;}]+`;
 const assigned = new RegExp(String.raw`(${secretName}[\\"']*\s*=\s*)${secret}`, 'gi');
-// After an equals sign only passwords can contain spaces.
+// In `name=value`, only passwords can contain spaces.
 const password = new RegExp(String.raw`(password[\\"']*\s*=\s*)${secret}[^\n\\"'&,;}]*`, 'gi');
 const labelled = new RegExp(String.raw`(${secretName}[\\"']*\s*:\s*)${secret}[^\n\\"',}]*`, 'gi');
 // Matches "oauth_token abc", but not "access_token is missing".

@@ -22,7 +22,8 @@ type MultipartModule = {
   openSettingsMenu?: () => void;
 };
 
-// Only iOS builds with the app's own native code have this module. It uploads files that are too large for JavaScript.
+// Uploads files that are too large for JavaScript. The repository doesn't contain this native module, so this is null
+// unless an iOS build adds it.
 const nativeModule = isIOS
   ? requireOptionalNativeModule<MultipartModule>('MultipartRequest')
   : null;

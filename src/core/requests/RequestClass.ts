@@ -17,8 +17,8 @@ import { MultipartRequest } from './MultipartRequest';
 import { multiPartPost, multiPartPostIOS, parseFetchBlobResponse } from './uploads';
 
 /**
- * Sends requests for the older screens. The functions don't use `this`, because some screens pass them on as callbacks.
- * Some functions are unused.
+ * Sends requests for the older screens. These functions must not use `this`, because some screens pass them on as
+ * callbacks. Some functions are unused.
  */
 export const RequestClass = {
   protocol: 'https',
@@ -49,7 +49,7 @@ export const RequestClass = {
   getTenantedHostDisplayName: () => getTenantHost().split('.')[0],
   isDevelopmentMode: () =>
     [Servers.dev, Servers.staging].some(
-      // A production build can leave these host names empty, and every string includes the empty string.
+      // Skip empty host names, which a production build can have, because `includes('')` is always true.
       ({ rootHostName }) => rootHostName !== '' && host().includes(rootHostName),
     ),
   userPage,
@@ -85,10 +85,10 @@ export const RequestClass = {
 
   requestReview() {
     if (MultipartRequest.requestReview) MultipartRequest.requestReview();
-    else console.warn('[Request] RNRequest has not such method!');
+    else console.warn('[Request] This build cannot ask for a review');
   },
   openSettingsMenu() {
     if (MultipartRequest.openSettingsMenu) MultipartRequest.openSettingsMenu();
-    else console.warn('[Request] RNRequest has no such method!');
+    else console.warn("[Request] This build cannot open the app's settings");
   },
 };

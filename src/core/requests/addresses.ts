@@ -1,12 +1,12 @@
 import { userPage } from './identity';
 
-/** Also accepts a text with other words around the email address. */
+/** Accepts any text that contains an email address, even among other words. */
 export const isEmailAddressValid = (text: unknown): boolean =>
   typeof text === 'string' && /\S@\S+\.\S/.test(text);
 
 const nonBoardPaths = ['/walls/address', 'about:blank', '/settings/', '/address:'];
 
-/** Returns whether a URL can be opened as a board. */
+/** Returns false for pages that can't be boards, such as the user's own page or the settings. Accepts any other URL. */
 export function validCorkelURL(text?: string | null): boolean {
   if (!text || text === userPage()) return false;
   return !nonBoardPaths.some((part) => text.includes(part));

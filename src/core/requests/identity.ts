@@ -34,7 +34,7 @@ export function headers(token = getAppSlice().token): HeaderRecord {
 }
 
 /**
- * Returns the full URL for a request. One of the service's own URLs stays unchanged. Any other text becomes a path on the
+ * Returns the URL for a request. Keeps URLs of the service unchanged, and treats any other text as a path on the
  * current host.
  */
 export function url(text: string): string {

@@ -4,21 +4,24 @@ import { configuration } from '@/platform/configuration';
 import { checkServerHealth } from '../serverHealth';
 import { withoutQuery } from '../reporting/withoutSecrets';
 
-/** Thrown if a request gets no response. Callers show no alert for it, because the app already reports a lost connection. */
+/**
+ * Thrown if a request gets no response. Callers show no alert for it, because the app already reports a lost
+ * connection.
+ */
 export const HANDLED_EXCEPTION = __(
   'Sorry, the network request failed, please check your internet and try again.',
 );
 
 /**
- * Returns the parsed body of a response, whatever its status, because the body of a refusal contains the reason. Throws
- * a text that can be shown to the user.
+ * Returns the parsed body of a response, whatever its status, because the body of a refusal contains the reason.
+ * Without a valid body, throws a text that can be shown to the user.
  */
 export async function parseResponse(reply: Response | null | undefined): Promise<any> {
   checkServerHealth(reply);
   if (!reply?.status) throw HANDLED_EXCEPTION;
   const { status } = reply;
 
-  // If the body is invalid, explain the status. The parser's own error doesn't help users, and quotes the body.
+  // If the body is invalid, describe the status. The parser's own error doesn't help users, and quotes the body.
   const value = await reply.json().catch(() => undefined);
   if (value) return value;
   throw `${statusText(reply)}\n(${status})`;

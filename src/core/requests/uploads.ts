@@ -9,7 +9,7 @@ import { getAppSlice, headers } from './identity';
 import { get, withCallback, type Callback } from './json';
 import { canUploadNatively, MultipartRequest } from './MultipartRequest';
 
-/** A picked, drawn or shared file. Its content is in `data`, or at `origURL` or `uri`. */
+/** A file that the user has picked, drawn or shared. Its content is in `data`, or in the file at `origURL` or `uri`. */
 export type UploadDescription = {
   name?: string | null;
   fileName?: string | null;
@@ -68,7 +68,7 @@ async function postForm(file: UploadDescription, size: number): Promise<Outcome 
   if (!name) return { error: 'Local file name is missing' };
   const bytes = file.data ? decodeBase64(file.data) : file.origURL || file.uri;
   if (!bytes) {
-    console.warn('[Request] Could load fileData...');
+    console.warn('[Request] The file to upload has no content');
     return { error: 'no file data found...' };
   }
 
@@ -101,7 +101,7 @@ async function postForm(file: UploadDescription, size: number): Promise<Outcome 
   }
 }
 
-/** Uploads a file that is too large to read in JavaScript, with the app's native module. */
+/** Uploads a file with the native module, because the file is too large to read in JavaScript. */
 export async function multiPartPostIOS(
   file: UploadDescription,
   size: number,

@@ -28,12 +28,12 @@ type ApiClientExtensionProviderProps = PropsWithChildren<{
   options?: (options: ApiClientOptions) => ApiClientOptions;
 }>;
 
-/** Provides a part of the app with its own client, for a board on another host. */
+/** Gives a part of the app its own client, for example for a board on another host. */
 export function ApiClientExtensionProvider(props: ApiClientExtensionProviderProps) {
   const { host, options: extend, children } = props;
   const client = useApiClient();
   const options = useMemo(() => {
-    // Don't inherit the scheme, because another host's URL has its own.
+    // Don't inherit `useUnsecuredHttp`, because the host's URL already contains the right scheme.
     const { useUnsecuredHttp, ...options } = client.options ?? {};
     return extend ? extend(options) : options;
   }, [client, extend]);

@@ -4,7 +4,7 @@ import type { VersionedPath } from './VersionedPath';
 /** The parts of a response that `processResponse` can use. */
 export type RestResponse = Pick<Response, 'status' | 'statusText' | 'ok' | 'json' | 'text'>;
 
-/** A value, or a function that returns it for the request's props. */
+/** A value, or a function that computes it from the request's props. */
 type From<Props, Value> = Value | ((props: Props) => Value);
 
 type Authorization =
@@ -24,10 +24,7 @@ export type RestRequestData<Props = void, Reply = unknown> = {
   /** Also called for refusals and other responses with an error status. */
   processResponse?:
     'none' | 'toCamelCaseKeys' | ((response: RestResponse) => Reply | Promise<Reply>);
-  /**
-   * `propsSchema` and `replySchema` only provide the types, and validate nothing. Without them, pass the types
-   * explicitly.
-   */
+  /** These schemas only provide the types of `Props` and `Reply`. They don't validate anything. */
   propsSchema?: ZodType<Props>;
   replySchema?: ZodType<Reply>;
 };

@@ -17,8 +17,8 @@ const pathForKey = (key: string) => `${getStoragePath()}/${fileNameFromStorageKe
 export class FilesystemStorage {
   private lastWrite: Promise<unknown> = Promise.resolve();
   private latestWriteIds = new Map<string, symbol>();
-  // Set if the token or the file couldn't be read. The app then starts without a token although the user hasn't signed
-  // out, so don't overwrite the stored data with that state.
+  // Whether the stored state couldn't be read. The app then starts signed out, but must not overwrite the stored state,
+  // because the next launch may be able to read it.
   private hasReadFailed = false;
 
   setItem = (key: string, record: StoredRecord): Promise<void> => {
@@ -77,8 +77,8 @@ async function readRecord(path: string): Promise<StoredRecord | undefined> {
 }
 
 /**
- * Returns the state from the files of an older version, which had one file per slice and the token inside. Deletes these
- * files.
+ * Returns the state that an older version of the app stored, and deletes its files. That version had one file per
+ * slice, and stored the token in one of them.
  */
 async function fetchOldStateIfPresent(): Promise<StoredRecord> {
   const names = (await fileStore.list(getStoragePath())).filter((name) =>
@@ -102,7 +102,7 @@ async function fetchOldStateIfPresent(): Promise<StoredRecord> {
       return record;
     }
   }
-  // Delete the old files only now that the token is saved.
+  // Delete the old files last, when their token is already in the secure store.
   await Promise.all(names.map((name) => fileStore.delete(path(name))));
   return record;
 }

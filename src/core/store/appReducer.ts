@@ -57,7 +57,7 @@ export function appReducer(
     case actions.SET_SEARCH_SECTION:
       return { ...state, lastSearchSection: action.payload.section };
 
-    // The payloads of these actions have the same field names as the state.
+    // The payloads of these actions have the same fields as the state, so merge them into it.
     case actions.SET_USER:
     case actions.SET_TOKEN_ONLY:
     case actions.SET_LOGIN_PROCESS:

@@ -37,7 +37,7 @@ export type AppSliceState = {
   isInitialLaunch: boolean;
   updateAvailable: boolean;
   review: { downloaded: string; version: string; clicked: boolean; shown: boolean };
-  /** A link that requires a sign-in, and the last user for whom it was opened. */
+  /** The link to open after the next sign-in. `followedBy` is the last user for whom it was opened. */
   requestAccess: {
     flowType: 'login' | 'signup' | null;
     url: string | null;

@@ -9,7 +9,7 @@ export type StoreProps = {
   action: (type: string, fields?: Record<string, unknown>) => void;
 };
 
-/** Passes the whole state, `dispatch` and a shorthand for dispatching actions to an older screen, as props. */
+/** Gives an older screen the whole state, `dispatch` and a shorthand for `dispatch` as props. */
 export function connectToStore<Props extends object>(View: ComponentType<Props & StoreProps>) {
   function ConnectedToStore(props: Props) {
     const store = useSelector((state: RootState) => state);

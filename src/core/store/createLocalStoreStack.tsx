@@ -22,7 +22,7 @@ type Options<State, Actions extends Action, Dependencies> = {
   reducer: (state: State, action: Actions) => State;
   /** Runs while the store's provider is mounted. */
   rootSaga: (dependencies: Dependencies) => Iterator<unknown>;
-  /** The name that the log shows if a saga fails. */
+  /** Shown in the log if a saga fails. */
   name: string;
 };
 
@@ -83,7 +83,10 @@ export function createLocalStoreStack<State extends object, Actions extends Acti
     );
   }
 
-  /** Returns the state and `dispatch`. Without a provider, this is the initial state. */
+  /**
+   * Returns the fields of the state, and `dispatch`. Without a provider, these are the initial values, and `dispatch`
+   * does nothing.
+   */
   function useStoreContext() {
     const { getState, dispatch, subscribe } = useContext(StoreContext);
     return { ...useSyncExternalStore(subscribe, getState), dispatch };
@@ -95,7 +98,7 @@ export function createLocalStoreStack<State extends object, Actions extends Acti
     return useSyncExternalStore(subscribe, () => select(getState()));
   }
 
-  /** Returns a function that reads the current state, for code that runs after a response. */
+  /** Returns a function that reads the latest state, for example after a response has arrived. */
   const useStoreReader = () => useContext(StoreContext).getState;
 
   return { StoreProvider, StoreScope, useStoreContext, useStoreValue, useStoreReader };
@@ -106,7 +109,7 @@ type ProviderProps<Store, Dependencies> = PropsWithChildren<{
   ref?: Ref<Store>;
 }>;
 
-/** Creates a store that mirrors the one published to it. */
+/** Creates the store of a `StoreScope`, which forwards everything to the store of the provider inside it. */
 function createRelay<State, Actions extends Action>(initialState: State) {
   let source: LocalStore<State, Actions> | undefined;
   const listeners = new Set<() => void>();

@@ -64,7 +64,9 @@ const parseShareSlice = record<ShareSliceState>({
   pickedWall: nullable(parseBoard),
 });
 
-/** Reads the state that the previous launch stored. Drops invalid values, so that the store uses its defaults for them. */
+/**
+ * Reads the state that the previous launch stored. Drops invalid values, so that the store uses its defaults for them.
+ */
 export const parseStoredState = record<{
   app: Partial<AppSliceState>;
   share: Partial<ShareSliceState>;

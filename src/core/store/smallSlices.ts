@@ -36,8 +36,8 @@ export const readyReducer = (state = { rehydrated: false }, action: { type: stri
 export const userChangeActions: string[] = [SET_TOKEN_ONLY, CLEAR_TOKEN, MASTER_RESET];
 
 /**
- * A number that changes with each sign-in and sign-out. The token can't identify the user, because it is null both
- * before a sign-in and after a sign-out.
+ * Counts sign-ins and sign-outs, so that the app can check whether the same user is still signed in when a response
+ * arrives. Comparing tokens isn't enough: the token is null both before a sign-in and after the next sign-out.
  */
 export const personReducer = (person = 0, action: { type: string }) =>
   userChangeActions.includes(action.type) ? person + 1 : person;
