@@ -18,7 +18,10 @@ export const focusRings = StyleSheet.create({
   dark: { ...ring, outlineColor: getColor('selection-dark') },
 });
 
-/** For rows as wide as the screen, where an outer ring would be cut off. */
+/**
+ * Moves the focus ring inside the element. Use this for rows as wide as the screen, where an outer ring would be cut
+ * off.
+ */
 export const innerFocusRing: ViewStyle = { outlineOffset: -2 };
 
 /** Returns whether an element should show the focus ring. Pass the returned handlers to the element. */

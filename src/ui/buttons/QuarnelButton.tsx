@@ -14,7 +14,10 @@ export type QuarnelButtonProps = Omit<PressableProps, 'children'> & {
   PressableComponent?: ComponentType<PressableProps>;
 };
 
-/** The base of the design kit's coloured buttons. Applies the colours for the button's current state. */
+/**
+ * The base of the design kit's coloured buttons. Pass a function as `children` to get the content's colour for the
+ * button's current state.
+ */
 export function QuarnelButton({
   buttonStyle = 'secondary',
   active = false,

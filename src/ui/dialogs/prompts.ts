@@ -9,7 +9,7 @@ export type PromptOptions = Omit<
 > & {
   submitTitle: string;
   cancelTitle: string;
-  /** `value` is the initial text. */
+  /** The `value` is only the initial text. */
   textFieldProps?: TextFieldProps;
 };
 
@@ -21,7 +21,10 @@ export type Prompt = PromptOptions & {
   onDismiss: () => void;
 };
 
-/** Asks the user to enter text. `promptResult` always resolves, even if the prompt is dismissed or replaced. */
+/**
+ * Asks the user to enter text. The returned `promptResult` always resolves, even if the prompt is dismissed or
+ * replaced.
+ */
 export function showPrompt(
   slot: DialogSlot<Prompt>,
   options: PromptOptions,

@@ -23,7 +23,10 @@ type CardWindowProps = {
   overlay?: ReactNode;
 };
 
-/** A window with a card that slides up from below, as tall as its content. Mounts the content each time it opens. */
+/**
+ * A window with a card that slides up from below. The card is as tall as its content, which is mounted each time the
+ * window opens.
+ */
 export function CardWindow({ visible, duration, ...props }: CardWindowProps) {
   const { progress, isRendered } = useOverlayAnimation(visible, { duration });
   return (

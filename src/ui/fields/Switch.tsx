@@ -37,7 +37,10 @@ type SwitchProps = Omit<PressableProps, 'children' | 'style'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A controlled switch. Its colours always follow the device's colour scheme, even inside a `TailwindContainer`. */
+/**
+ * A controlled switch. Its colours follow the device's colour scheme, even inside a `TailwindContainer` with another
+ * one.
+ */
 export function Switch({
   value,
   onChangeValue,

@@ -8,7 +8,10 @@ type FocusAwareNavigationBarProps = {
   style?: 'dark' | 'light';
 };
 
-/** Keeps the system's navigation buttons readable on the content behind them, while the screen is focused. */
+/**
+ * Gives the system's navigation buttons a colour that is readable on the screen behind them, while that screen is
+ * focused.
+ */
 export function FocusAwareNavigationBar({ style }: FocusAwareNavigationBarProps) {
   const isFocused = useIsScreenFocused();
   const { bottom } = useSafeAreaInsets();

@@ -28,7 +28,10 @@ import { useSlideAnimation } from './useSlideAnimation';
 
 export type PanelContainerHandle = { closeAnimation: () => Promise<void> };
 
-/** Registers a panel's close function with the screen, and returns a function that removes it again. */
+/**
+ * With this function, a panel registers its close function, so that the board's screen can close the panel. Returns a
+ * function that removes the registration.
+ */
 export const RegisterPanelContext = createContext((_close: () => void) => () => {});
 
 type PanelContainerProps = {
@@ -42,7 +45,7 @@ type PanelContainerProps = {
   child?: boolean;
   /** A panel on top of this one. */
   childPanel?: ReactNode;
-  /** Whether a press outside the panel closes it. On phones, the panel fills the screen. */
+  /** Whether a press outside the panel closes it. Has no effect on phones, where the panel fills the screen. */
   closesOnOutsidePress?: boolean;
   /** Called before the panel closes. If it resolves to true, the panel stays open. */
   promptChanges?: () => Promise<boolean>;

@@ -3,5 +3,8 @@ import { FlatList, type FlatListProps } from 'react-native';
 
 type RenderList = (props: FlatListProps<any>) => ReactElement;
 
-/** Renders a list. A draggable drawer provides its own list, which can both scroll and drag the drawer. */
+/**
+ * Renders the list of a `QuarnelList`. Inside a draggable drawer, this is replaced by a list that can also drag the
+ * drawer.
+ */
 export const ListRendererContext = createContext<RenderList>((props) => <FlatList {...props} />);

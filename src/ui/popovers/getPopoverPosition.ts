@@ -25,7 +25,7 @@ export type PopoverOptions = {
 
 const defaultGap = 8;
 
-/** Returns the position of a popover's top left corner. `availableArea` is the part of the window it may cover. */
+/** Returns the position of a popover's top left corner. `availableArea` is the part of the window that it may cover. */
 export function getPopoverPosition(
   anchor: Rectangle,
   popover: Size,

@@ -5,7 +5,7 @@ export type LinkKinds = { url?: boolean; email?: boolean; phone?: boolean };
 /** A part of a text, with its URL if it is a link. */
 type TextPart = { text: string; href?: string };
 
-// Development builds use hosts that end in ".test".
+// Also find hosts that end in ".test", which development builds use.
 const linkify = new LinkifyIt().add('ftp:', null).add('//', null).tlds('test', true);
 
 /** Whether the match isn't a domain, but two sentences without a space in between, as in "Well done.It was". */

@@ -68,9 +68,9 @@ const isBetweenBlocks = ({ parent, prev, next }: Node) =>
  */
 export function parseRichText(html: string): TextRun[] {
   const runs: TextRun[] = [];
-  // Whether the next text must start a new line.
   let needsLineBreak = false;
-  // Whether the current line has text. A bullet doesn't count: a paragraph in the item starts on the bullet's line.
+  // Whether the current line has text other than a bullet. A paragraph in a list item starts on the same line as the
+  // bullet.
   let lineHasText = false;
 
   function add(text: string, format: TextFormat = { textStyles: [] }) {

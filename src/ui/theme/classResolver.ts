@@ -34,7 +34,7 @@ const variants: Record<string, (environment: StylingEnvironment) => boolean> = {
   lg: ({ windowSize }) => windowSize === 'lg',
 };
 
-/** The physical equivalents of the utilities that depend on the text direction. */
+/** The left or right version of each utility that depends on the text direction. */
 const naturalUtilities: Record<TextDirection, Record<string, string>> = {
   ltr: {
     'flex-row-natural': 'flex-row',
@@ -55,7 +55,7 @@ const physicalSides: Record<TextDirection, Record<string, string>> = {
   rtl: { start: 'right', Start: 'Right', end: 'left', End: 'Left' },
 };
 
-/** On a raised surface, text in the usual red or pink is too dark to read. */
+/** Lighter text colours for raised surfaces, on which the usual red and pink are too dark to read. */
 const raisedUtilities: Record<string, string> = {
   'text-danger-100': 'text-scarlet-400',
   'text-corkel-pink': 'text-corkel-pink-400',
@@ -74,7 +74,8 @@ function resolveUtility(utility: string, { direction, isRaised }: StylingEnviron
       ]),
     );
   }
-  // Throw in development and tests, so that a mistake is noticed. Users get the rest of the style instead.
+  // Throw in development and tests, so that typos get noticed. For users, ignore the unknown class and keep the rest of
+  // the style.
   if (isDevelopmentBuild || process.env.NODE_ENV === 'test') {
     throw new Error(`Unknown class: ${utility}`);
   }
@@ -93,7 +94,7 @@ function resolve(classes: string, environment: StylingEnvironment): ClassStyle {
     }
   }
 
-  // Variants override plain classes, regardless of their order.
+  // Classes with a variant, such as `dark:`, override plain classes regardless of their order.
   const { backgroundOpacity, ...style } = [...plain, ...conditional].reduce(mergeUtility, {});
   if (environment.direction === 'rtl') mirrorColumn(style);
   const { backgroundColor } = style;
@@ -119,7 +120,10 @@ function mirrorColumn(style: Styles) {
 
 type Transform = Record<string, unknown>;
 
-/** Later properties override earlier ones. Transforms of different kinds share one property, so they are combined. */
+/**
+ * Adds a utility's style, which overrides the previous ones. Different transforms are combined, because they share a
+ * single style property.
+ */
 function mergeUtility(style: Styles, added: Styles): Styles {
   if (!style.transform || !added.transform) return { ...style, ...added };
   const [transform] = added.transform as [Transform];
@@ -139,7 +143,10 @@ export type ClassResolver = (...classes: ClassList[]) => ClassStyle;
 
 const resolvers = new Map<string, ClassResolver>();
 
-/** Returns the resolver of an environment. Resolvers and styles are cached, so equal calls return the same object. */
+/**
+ * Returns the function that resolves classes in this environment. Functions and styles are cached, so the same classes
+ * always return the same style object.
+ */
 export function getClassResolver(environment: StylingEnvironment): ClassResolver {
   const { colorScheme, direction, windowSize, isRaised } = environment;
   const key = [colorScheme, direction, windowSize, isRaised].join();
@@ -151,7 +158,8 @@ export function getClassResolver(environment: StylingEnvironment): ClassResolver
     const name = joinClasses(classes);
     const cachedStyle = styles.get(name);
     if (cachedStyle) return cachedStyle;
-    // Browsers convert a registered style to CSS only once, but any other style at every render.
+    // Register the style, because browsers convert a registered style to CSS only once, and any other style at every
+    // render.
     const { style } = StyleSheet.create({ style: resolve(name, environment) });
     styles.set(name, style);
     return style;

@@ -7,6 +7,6 @@ export function setAppDirection(direction: TextDirection) {
   appDirection = direction;
 }
 
-/** Resolves classes outside components. Variants for colour schemes or window sizes don't apply. */
+/** Resolves classes outside components. Variants such as `dark:` and `lg:` have no effect here. */
 export const tw: ClassResolver = (...classes) =>
   getClassResolver({ direction: appDirection })(...classes);
