@@ -1,9 +1,6 @@
 import { useLayoutEffect, useSyncExternalStore } from 'react';
 
-/**
- * Creates a store that any code can read and change, even outside React. The component that renders its value is called
- * the host.
- */
+/** Creates a store that code outside React can change, too. The component that renders its value is the host. */
 export function createExternalStore<Value>(initialValue: Value) {
   let value = initialValue;
   let hostCount = 0;
@@ -23,8 +20,7 @@ export function createExternalStore<Value>(initialValue: Value) {
     isHosted: () => hostCount > 0,
     /** Returns the current value. The component that calls this becomes the store's host. */
     useValue() {
-      // Register the host in a layout effect. Its children may already set a value in their own effects, which run
-      // later.
+      // Use a layout effect, so that the host is registered before its children set a value in their own effects.
       useLayoutEffect(() => {
         hostCount += 1;
         return () => void (hostCount -= 1);

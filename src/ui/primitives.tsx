@@ -66,7 +66,7 @@ export function ScrollView({
   const tailwind = useTailwind();
   return (
     <PlainScrollView
-      // By default, the first tap only closes the keyboard. On older devices, it is lost even if the keyboard is
+      // By default, the first tap only closes the keyboard. On older devices, this tap is lost even if the keyboard is
       // already closed.
       keyboardShouldPersistTaps="handled"
       {...props}

@@ -15,8 +15,8 @@ export type QuarnelButtonProps = Omit<PressableProps, 'children'> & {
 };
 
 /**
- * The base of the design kit's coloured buttons. Pass a function as `children` to get the content's colour for the
- * button's current state.
+ * The base of the design kit's coloured buttons. If `children` is a function, it receives the colour for the button's
+ * content.
  */
 export function QuarnelButton({
   buttonStyle = 'secondary',

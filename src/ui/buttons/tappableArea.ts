@@ -12,10 +12,7 @@ const toDimensions = (size: Size = {}) =>
 const getSlopPerSide = (size: number | undefined, minimum = MINIMUM_TAPPABLE_SIZE) =>
   size === undefined ? 0 : Math.max(0, (minimum - size) / 2);
 
-/**
- * Returns the hit slop that extends an element's touch area to the minimum size. Undefined if the element is large
- * enough.
- */
+/** Returns the hit slop that extends an element to the minimum touch size, or undefined if it is large enough. */
 export function resolveHitSlop(
   size?: Size,
   minimum: Size = MINIMUM_TAPPABLE_SIZE,
@@ -48,8 +45,7 @@ export function useMinimumTappableArea(
     initialSizeKey: string;
   }>();
 
-  // If the caller passes a new initial size, the old measurement is out of date. Use the new size until the next
-  // layout.
+  // A new initial size makes the old measurement invalid. Use the new size until the next layout.
   const initialSizeKey = `${width} x ${height}`;
   const size = measured?.initialSizeKey === initialSizeKey ? measured : { width, height };
   const hitSlop = minimum ? resolveHitSlop(size, minimum) : undefined;

@@ -18,7 +18,7 @@ export const MODAL_MIN_WIDTH = 328;
 type BoxProps = ComponentProps<typeof CenterBoxModal>;
 
 export type AlertButton = {
-  /** Must be unique within the dialog. */
+  /** Must be unique within the dialog, because it is also the button's `key`. */
   title: string;
   style?: ButtonStyle;
   onPress?: (dialog: AlertActions) => void;

@@ -89,8 +89,8 @@ export function Dialog({
 }
 
 /**
- * Reports when a dialog inside a screen opens, and when the back button is pressed. A dialog in a separate window gets
- * these events from `ModalWindow`.
+ * Reports when a dialog inside a screen opens, and when the user presses the back button. For a dialog in a separate
+ * window, `ModalWindow` does this.
  */
 function LayerEvents({ onShow, onBack }: { onShow?: () => void; onBack?: () => void }) {
   const reportShow = useEffectEvent(() => onShow?.());

@@ -65,8 +65,7 @@ export function ModalWindow({
       navigationBarTranslucent
       {...props}
       visible={isOpen}
-      // If another window has just opened, Android may send this event to the older one. `pressBack` forwards it to the
-      // newest.
+      // If another window has just opened, Android may notify this one instead. `pressBack` calls the newest window.
       onRequestClose={pressBack}
     >
       {/* Android hides this window while another screen covers it, even if the window stays open because of unfinished

@@ -20,10 +20,7 @@ type PromptModalProps = Omit<TextFieldProps, 'ref' | 'value' | 'onChangeText'> &
   onPressCancel?: () => void;
   onPressSubmit?: (text: string, dialog: AlertActions) => void;
   disableSubmitButtonCondition?: (text: string) => boolean;
-  /**
-   * Set this to false to keep the prompt open after submitting, for example if the text may be rejected. Defaults to
-   * true.
-   */
+  /** Set this to false to keep the prompt open after submitting, for example if the text may be rejected. */
   dismissDialogOnPressSubmit?: boolean;
 };
 

@@ -30,18 +30,12 @@ export function createDialogSlot<Options extends { onDismiss?: () => void }>() {
   }
 
   return {
-    /**
-     * Returns the dialog to render. Call this in only one component: when that component unmounts, the dialog is
-     * removed.
-     */
+    /** Returns the dialog. Only one component may call this: the dialog closes when that component unmounts. */
     useShown() {
       useEffect(() => () => replace(), []);
       return shown.useValue();
     },
-    /**
-     * Shows a dialog, and returns a function that removes it. If no component renders the slot, calls `onDismiss`
-     * immediately.
-     */
+    /** Shows a dialog and returns a function that removes it. Calls `onDismiss` if no component renders the slot. */
     show(options: Options, style?: StyleProp<ViewStyle>): () => void {
       if (!shown.isHosted()) {
         options.onDismiss?.();

@@ -21,10 +21,7 @@ export type Prompt = PromptOptions & {
   onDismiss: () => void;
 };
 
-/**
- * Asks the user to enter text. The returned `promptResult` always resolves, even if the prompt is dismissed or
- * replaced.
- */
+/** Asks the user to enter text. `promptResult` always resolves, even if the prompt is dismissed or replaced. */
 export function showPrompt(
   slot: DialogSlot<Prompt>,
   options: PromptOptions,

@@ -80,8 +80,7 @@ export function DrawerSheet({
   const isExpansionDue = useRef(false);
   function close() {
     if (!hasAppeared.current) return onClose();
-    // Ignore presses from now on, not only from `onAnimate`: the second tap of a double tap arrives before the sheet
-    // moves.
+    // Ignore presses immediately, because the second tap of a double tap arrives before `onAnimate` is called.
     setIsClosing(true);
     sheet.current?.close();
   }

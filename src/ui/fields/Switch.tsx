@@ -37,10 +37,7 @@ type SwitchProps = Omit<PressableProps, 'children' | 'style'> & {
   style?: StyleProp<ViewStyle>;
 };
 
-/**
- * A controlled switch. Its colours follow the device's colour scheme, even inside a `TailwindContainer` with another
- * one.
- */
+/** A controlled switch. Its colours always follow the device's colour scheme, even inside a `TailwindContainer`. */
 export function Switch({
   value,
   onChangeValue,

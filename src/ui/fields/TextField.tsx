@@ -148,8 +148,7 @@ export function TextField({
         }}
         onResponderRelease={({ nativeEvent: { pageX, pageY } }) => {
           const { current: start } = touchStart;
-          // In browsers, this event is also sent after the user has dragged the surrounding sheet. Focus the field only
-          // after a tap.
+          // In browsers, this event also follows a drag of the surrounding sheet. Focus the field only after a tap.
           const isTap = Math.hypot(pageX - start.pageX, pageY - start.pageY) < maxTapDistance;
           if (isTap) focusField(input.current);
         }}

@@ -1,7 +1,8 @@
 import type { TextStyle } from 'react-native';
 
 /**
- * Removes the browser's outline from a text input whose frame already shows the focus. Text areas grow with their text.
+ * Removes the browser's outline from a text input whose frame already shows the focus, and makes text areas grow with
+ * their text.
  */
 export const inputResetStyle = {
   // Hide the outline by setting its width to 0. This needs a solid style, because React Native doesn't support "none",

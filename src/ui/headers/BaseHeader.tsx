@@ -29,8 +29,7 @@ export function BaseHeader({
   const [trailing, measureTrailing] = useMeasuredSize(Boolean(TrailingContent));
   const leadingWidth = leading?.width ?? 0;
   const trailingWidth = trailing?.width ?? 0;
-  // The space reserved on each side of the title. Never reduce it, so that the title doesn't move each time a side
-  // changes.
+  // The space on each side of the title. It never shrinks, so that the title doesn't move each time a side changes.
   const [titleInset, setTitleInset] = useState(0);
   const widerSide = Math.max(leadingWidth, trailingWidth);
   if (widerSide > titleInset) setTitleInset(widerSide);

@@ -8,10 +8,7 @@ type FocusAwareNavigationBarProps = {
   style?: 'dark' | 'light';
 };
 
-/**
- * Gives the system's navigation buttons a colour that is readable on the screen behind them, while that screen is
- * focused.
- */
+/** Keeps the system's navigation buttons readable on the content behind them, while the screen is focused. */
 export function FocusAwareNavigationBar({ style }: FocusAwareNavigationBarProps) {
   const isFocused = useIsScreenFocused();
   const { bottom } = useSafeAreaInsets();

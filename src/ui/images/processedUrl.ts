@@ -29,7 +29,7 @@ export function processedUrl(url: string, options: TransformOptions = {}): strin
 export const proxiedUrl = (url: string) =>
   `https://${PROXY_HOST}/1/proxy?url=${encodeURIComponent(url)}`;
 
-/** Unsplash resizes its own pictures, but can't return their metadata. */
+/** Whether to let Unsplash resize the picture. This works only for its own pictures, and can't return metadata. */
 const canServe = (url: string, { metadata }: Options) =>
   !metadata && url.startsWith(`https://${UNSPLASH_HOST}/`);
 

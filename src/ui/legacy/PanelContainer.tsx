@@ -29,8 +29,8 @@ import { useSlideAnimation } from './useSlideAnimation';
 export type PanelContainerHandle = { closeAnimation: () => Promise<void> };
 
 /**
- * With this function, a panel registers its close function, so that the board's screen can close the panel. Returns a
- * function that removes the registration.
+ * Lets the board's screen close a panel, for example with the back button. Panels pass their close function, and get a
+ * function that removes it again.
  */
 export const RegisterPanelContext = createContext((_close: () => void) => () => {});
 
@@ -51,7 +51,7 @@ type PanelContainerProps = {
   promptChanges?: () => Promise<boolean>;
   leftButton?: { title: string };
   rightButton?: { title: string; action: () => void; enabled?: boolean };
-  /** Whether the header has a shadow. Set this while content is scrolled below the header. */
+  /** Set this while the content is scrolled, to show a shadow below the header. */
   shadow?: boolean;
   children?: ReactNode;
 };

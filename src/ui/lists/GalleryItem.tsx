@@ -14,10 +14,7 @@ import { TextSlot, type TextSlotContent } from './TextSlot';
 
 type GalleryItemProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style'> & {
   source: ComponentProps<typeof ProcessedExpoImage>['source'];
-  /**
-   * Set this in lists that recycle their items. When the key changes, the previous item's picture disappears
-   * immediately.
-   */
+  /** For lists that recycle their items. A new key removes the previous item's picture immediately. */
   recyclingKey?: string;
   title: string;
   Subtitle?: TextSlotContent;
@@ -95,6 +92,5 @@ function TrailingButton({ iconName = 'more_vertical', ...props }: TrailingButton
 }
 
 GalleryItem.TrailingButton = TrailingButton;
-// Load the skeleton on demand, because it needs the animation library. A list that already has its data doesn't show
-// it.
+// Load the skeleton on demand, because it needs the animation library, and lists with cached data don't show it.
 GalleryItem.Skeleton = lazyView(() => import('./skeletons'), 'GallerySkeleton');

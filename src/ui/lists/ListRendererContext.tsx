@@ -3,8 +3,5 @@ import { FlatList, type FlatListProps } from 'react-native';
 
 type RenderList = (props: FlatListProps<any>) => ReactElement;
 
-/**
- * Renders the list of a `QuarnelList`. Inside a draggable drawer, this is replaced by a list that can also drag the
- * drawer.
- */
+/** Renders a `QuarnelList`. A draggable drawer replaces this function, so that the list can also drag the drawer. */
 export const ListRendererContext = createContext<RenderList>((props) => <FlatList {...props} />);

@@ -106,7 +106,7 @@ export function generateValueWithAddedSuggestion({
   );
 }
 
-/** Returns the new text as HTML, with the added mention and those that the change has left intact. */
+/** Returns the new text as HTML, with the added mention and all old mentions that the change has left intact. */
 function createValue(
   text: string,
   parts: MentionPart[],

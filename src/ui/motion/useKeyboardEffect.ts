@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { KeyboardEvents } from '@/platform/keyboard';
 
-/** The height that the keyboard is moving to, and how long that takes in milliseconds. */
+/** `targetHeight` is the keyboard's height after its animation. `duration` is in milliseconds. */
 export type KeyboardMotion = { targetHeight: number; duration: number };
 
 /** Listen to all four events: if the keyboard closes because another window opens, only `keyboardDidHide` fires. */

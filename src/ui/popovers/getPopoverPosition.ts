@@ -16,7 +16,7 @@ export type PopoverOptions = {
    */
   offsetX?: number;
   offsetY?: number;
-  /** Whether the popover opens on the other side of the anchor if it doesn't fit. */
+  /** Whether the popover opens on the other side of the anchor if it doesn't fit, horizontally or vertically. */
   autoFlipX?: boolean;
   autoFlipY?: boolean;
   /** Whether the popover moves up or down to stay on the screen. */

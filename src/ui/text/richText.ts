@@ -18,7 +18,7 @@ export type Mention = {
   mentionerId: string;
 };
 
-/** A piece of text with one style. */
+/** A piece of text in which all characters have the same styles. */
 export type TextRun = {
   text: string;
   textStyles: readonly TextMark[];
@@ -69,8 +69,7 @@ const isBetweenBlocks = ({ parent, prev, next }: Node) =>
 export function parseRichText(html: string): TextRun[] {
   const runs: TextRun[] = [];
   let needsLineBreak = false;
-  // Whether the current line has text other than a bullet. A paragraph in a list item starts on the same line as the
-  // bullet.
+  // Whether the current line has text. Ignores a bullet, because a paragraph in a list item starts on the same line.
   let lineHasText = false;
 
   function add(text: string, format: TextFormat = { textStyles: [] }) {

@@ -21,7 +21,6 @@ export type StylingEnvironment = {
 /** Class strings, lists of them, or a falsy value from a condition such as `isOpen && 'pt-2'`. */
 export type ClassList = string | false | null | undefined | readonly ClassList[];
 
-/** A style that views, texts and images all accept. */
 export type ClassStyle = ViewStyle & TextStyle & ImageStyle;
 
 type Styles = Record<string, unknown>;
@@ -74,8 +73,7 @@ function resolveUtility(utility: string, { direction, isRaised }: StylingEnviron
       ]),
     );
   }
-  // Throw in development and tests, so that typos get noticed. For users, ignore the unknown class and keep the rest of
-  // the style.
+  // Throw in development and tests, so that typos get noticed. For users, only ignore the unknown class.
   if (isDevelopmentBuild || process.env.NODE_ENV === 'test') {
     throw new Error(`Unknown class: ${utility}`);
   }
@@ -158,8 +156,7 @@ export function getClassResolver(environment: StylingEnvironment): ClassResolver
     const name = joinClasses(classes);
     const cachedStyle = styles.get(name);
     if (cachedStyle) return cachedStyle;
-    // Register the style, because browsers convert a registered style to CSS only once, and any other style at every
-    // render.
+    // Register the style, because browsers convert all other styles to CSS at every render.
     const { style } = StyleSheet.create({ style: resolve(name, environment) });
     styles.set(name, style);
     return style;

@@ -2,7 +2,7 @@ import { getClassResolver, type ClassResolver, type TextDirection } from './clas
 
 let appDirection: TextDirection = 'ltr';
 
-/** Called by the outermost `TailwindContainer`. */
+/** Sets the text direction for `tw`. Only the outermost `TailwindContainer` may call this. */
 export function setAppDirection(direction: TextDirection) {
   appDirection = direction;
 }

@@ -109,10 +109,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   };
   private container = createRef<View>();
   private page = createRef<WebViewHandle>();
-  /**
-   * The page's URL. Undefined until the requested page starts to load, because every navigation before that is a
-   * redirect.
-   */
+  /** The page's URL. Undefined until the requested page starts to load: any earlier navigation is a redirect. */
   private currentUrl?: string;
 
   componentDidUpdate(previous: WebViewAndroidProps) {
