@@ -59,7 +59,7 @@ export function DateTimeField({
     maximumDate: resolveDate(maximumDate),
   });
 
-  /** Opens the date picker and then the time picker, because Android has no picker for both. */
+  /** Opens the date picker and then the time picker, because Android has no combined picker. */
   async function openAndroidPickers() {
     const current = value ?? new Date();
     const date = await openDateTimePickerAndroid({ mode: 'date', value: current, ...bounds() });

@@ -33,8 +33,8 @@ export function getBarStyles({ width, height }: Size): ViewStyle[] {
 }
 
 /**
- * Returns a bar's opacity while `phase` runs from 0 to 1, which is one turn of the spinner. The opacity drops to 0 when
- * the phase passes the bar, and then grows again.
+ * Returns a bar's opacity. During one turn of the spinner, `phase` runs from 0 to 1. The opacity drops to 0 when the
+ * phase passes the bar, and then grows again.
  */
 export const getBarOpacity = (phase: Animated.Value, bar: number) =>
   phase.interpolate({
