@@ -7,7 +7,6 @@ import { useThemeMatcher } from './theme/useTheme';
 
 type DottedBackgroundProps = { style?: StyleProp<ViewStyle>; children?: ReactNode };
 
-/** The dotted background of the sign-in and support screens, and of posts that contain only text. */
 export const DottedBackground = ({ style, children }: DottedBackgroundProps) => (
   <ImageBackground
     source={useThemeMatcher().matchTheme(lightDots, darkDots)}

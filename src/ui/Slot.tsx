@@ -3,7 +3,6 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { isReactElement } from '@/core/isReactElement';
 import { type ClassName, View } from './primitives';
 
-/** Content that a component accepts as a prop: either an element or a component to render. */
 export type SlotContent = ReactElement | ComponentType;
 
 export function Slot({ content: Content }: { content?: SlotContent }) {

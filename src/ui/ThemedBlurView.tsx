@@ -6,7 +6,7 @@ import { useTheme } from './theme/useTheme';
 
 const blurTarget = createRef<View>();
 
-/** Wraps the app's screens. Android can blur only the content of such a wrapper. */
+/** Wrap the app's screens in this. On Android, `ThemedBlurView` can blur only the content of this view. */
 export const AppBlurTarget = ({ children }: { children: ReactNode }) => (
   <BlurTargetView ref={blurTarget} style={{ flex: 1 }}>
     {children}
@@ -14,8 +14,8 @@ export const AppBlurTarget = ({ children }: { children: ReactNode }) => (
 );
 
 /**
- * Blurs the content behind it. On Android, it blurs only the app's screens, and only from a separate window. Inside a
- * screen, pass `blurMethod="none"` to render a translucent overlay instead. Android 11 and older always do so.
+ * Blurs the content behind it. On Android, this works only in a separate window on top of the app's screens. Inside a
+ * screen, pass `blurMethod="none"` to show a translucent overlay instead. Android 11 and older always show the overlay.
  */
 export const ThemedBlurView = (props: BlurViewProps) => (
   <BlurView

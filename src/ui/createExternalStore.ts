@@ -1,6 +1,6 @@
 import { useLayoutEffect, useSyncExternalStore } from 'react';
 
-/** Creates a store whose value any code can change. One mounted component, the host, renders the value. */
+/** Creates a store that code outside React can change, too. The component that renders its value is the host. */
 export function createExternalStore<Value>(initialValue: Value) {
   let value = initialValue;
   let hostCount = 0;
@@ -18,9 +18,9 @@ export function createExternalStore<Value>(initialValue: Value) {
       listeners.forEach((listener) => listener());
     },
     isHosted: () => hostCount > 0,
-    /** Returns the current value. Call this only in the host. */
+    /** Returns the current value. The component that calls this becomes the store's host. */
     useValue() {
-      // Use a layout effect, because it runs before the effects of the host's children, which may already set a value.
+      // Use a layout effect, so that the host is registered before its children set a value in their own effects.
       useLayoutEffect(() => {
         hostCount += 1;
         return () => void (hostCount -= 1);

@@ -1,5 +1,5 @@
-// For screens that need many parts of the design kit. The kit's own files and the first screens import single files
-// instead, because this one loads everything.
+// Import the design kit from here in screens that need many parts of it. The kit's own files and the app's first
+// screens import single files instead, because this one loads everything.
 
 export { Image, Pressable, SafeAreaView, ScrollView, Text, View } from './primitives';
 export { buildNavigationTheme } from './theme/buildNavigationTheme';
@@ -70,7 +70,8 @@ export { QuarnelList, QuarnelListItem } from './lists/QuarnelList';
 export { QuarnelListDivider } from './lists/QuarnelListDivider';
 export { Spacer } from './lists/Spacer';
 
-// To show alerts and toasts from anywhere, import `AlertDialogContainer` and `NotificationContainer` instead.
+// A screen renders these dialogs itself. To show an alert or toast from anywhere, import `AlertDialogContainer` or
+// `NotificationContainer` from its own file.
 export { AlertDialog } from './dialogs/AlertDialog';
 export { BaseDialog, MODAL_MIN_WIDTH, type AlertOptions } from './dialogs/BaseDialog';
 export {

@@ -9,7 +9,7 @@ export async function openOutside(url: string): Promise<void> {
   try {
     await leaveApp(url);
   } catch {
-    // `canOpenURL` works on Android only for links that the app's manifest declares, so just try.
+    // Don't check `canOpenURL` first: on Android, it works only for links that the app's manifest declares.
     void RequestClass.alert(__("Opening this link isn't supported."));
     errorTracker('[OpenURLFailed] opening this url failed:', { url: withoutPersonalData(url) });
   }

@@ -17,15 +17,15 @@ import type { ClassList, ClassResolver, ClassStyle } from './theme/classResolver
 import { useTailwind, useTailwindEnvironment } from './theme/TailwindContainer';
 import { focusRings, useFocusRing } from './useFocusRing';
 
-// React Native's components with a `className`, which `style` overrides. Classes set each side separately, so a style
-// must do so as well: override `p-4` with `paddingTop`, not with `padding`.
+// React Native's components with an additional `className`. A `style` overrides the classes, but it must set each side
+// separately, as they do: override `p-4` with `paddingTop`, not with `padding`.
 
 /** One or more class strings. Each is resolved separately and overrides those before it. */
 export type ClassName = string | readonly ClassList[];
 
 /**
- * Resolves the classes of a component and those of its caller separately. Otherwise the caller's colour wouldn't
- * override the component's colour for the dark scheme.
+ * Resolves the classes of a component and those of its caller separately. In a single list, the component's `dark:`
+ * colour would override the caller's colour.
  */
 export const resolveClassName = (tailwind: ClassResolver, className?: ClassName): ClassStyle[] =>
   [className].flat().map((layer) => tailwind(layer));
@@ -66,7 +66,8 @@ export function ScrollView({
   const tailwind = useTailwind();
   return (
     <PlainScrollView
-      // By default, the first tap only closes the keyboard, on older devices even if the keyboard is already closed.
+      // By default, the first tap only closes the keyboard. On older devices, this tap is lost even if the keyboard is
+      // already closed.
       keyboardShouldPersistTaps="handled"
       {...props}
       style={[resolveClassName(tailwind, className), style]}
@@ -85,7 +86,7 @@ export function getAriaStates({ accessibilityRole, accessibilityState = {} }: Ac
   const { checked, selected, expanded, busy } = accessibilityState;
   return {
     'aria-checked': checked,
-    // In browsers, only some roles support `aria-selected`. A selected button is marked as current instead.
+    // In browsers, only some roles support `aria-selected`, so mark a selected button as current.
     [accessibilityRole === 'tab' ? 'aria-selected' : 'aria-current']: selected,
     'aria-expanded': expanded,
     'aria-busy': busy,

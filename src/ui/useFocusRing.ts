@@ -18,7 +18,7 @@ export const focusRings = StyleSheet.create({
   dark: { ...ring, outlineColor: getColor('selection-dark') },
 });
 
-/** For rows as wide as the screen, where an outer ring would be cut off. */
+/** For rows as wide as the screen: moves the focus ring inside the row, where it isn't cut off. */
 export const innerFocusRing: ViewStyle = { outlineOffset: -2 };
 
 /** Returns whether an element should show the focus ring. Pass the returned handlers to the element. */

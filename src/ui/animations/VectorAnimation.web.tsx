@@ -2,9 +2,7 @@ import { useEffect, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 import type { AnimationData } from './tintLayers';
 
-/**
- * The time before the player is loaded, in milliseconds. Most loading animations disappear sooner and don't need it.
- */
+/** In milliseconds. Load the player only after this delay, because most loading animations disappear sooner. */
 const loadDelay = 300;
 
 /**

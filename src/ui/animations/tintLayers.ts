@@ -7,7 +7,9 @@ export type AnimationData = {
 type Layer = { nm: string; refId?: string; shapes?: Shape[] };
 type Shape = { ty: string; it?: Shape[]; c?: unknown };
 
-/** Returns a copy of the animation with all fills and strokes of the named layers in one "#RRGGBB" colour. */
+/**
+ * Returns a copy of the animation in which all fills and strokes of the named layers have the given "#RRGGBB" colour.
+ */
 export function tintLayers<Data extends AnimationData>(
   animation: Data,
   names: string[],
@@ -22,7 +24,7 @@ export function tintLayers<Data extends AnimationData>(
   };
   const tintLayer = (layer: Layer) => ({ ...layer, shapes: layer.shapes?.map(tintShape) });
 
-  // A layer's shapes may be in a separate composition, which the layer refers to by `refId`.
+  // A layer can keep its shapes in a separate composition, to which its `refId` points. Tint these compositions too.
   const isNamed = ({ nm }: Layer) => names.includes(nm);
   const compositions = animation.layers.filter(isNamed).map(({ refId }) => refId);
   return {

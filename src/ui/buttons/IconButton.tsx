@@ -5,11 +5,11 @@ import { resolveHitSlop } from './tappableArea';
 type IconButtonProps = Omit<QuarnelButtonProps, 'children'> & {
   icon: IconName;
   iconSize?: number;
-  /** Replaces the button style's colour in every state. */
+  /** Overrides the icon's colour in every state, for example while the button is pressed or disabled. */
   iconColor?: string;
 };
 
-/** A button with an icon on a coloured square. The style "highlight" shows only the icon. */
+/** Shows an icon on a coloured square, or only the icon if the `buttonStyle` is "highlight". */
 export const IconButton = ({
   icon,
   iconSize = 16,

@@ -37,7 +37,7 @@ type PlainButtonProps = Omit<PressableProps, 'children'> & {
   PressableComponent?: ComponentType<PressableProps>;
 };
 
-/** A text button without a background. */
+/** A text button without a background. For one with a background, use `TextButton`. */
 export function PlainButton({
   title,
   titleVariant = 'body-bold',

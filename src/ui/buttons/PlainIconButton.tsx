@@ -11,7 +11,7 @@ type PlainIconButtonProps = Omit<PressableProps, 'children'> & {
   activeIconColor?: string;
 };
 
-/** An icon button without a background, which fades while pressed. */
+/** An icon button without a background. For one with a background, use `IconButton`. */
 export function PlainIconButton({
   icon,
   iconSize = 24,

@@ -2,7 +2,7 @@ import { Pressable, type PressableProps } from '../primitives';
 
 export type PressableOpacityProps = PressableProps & { pressedOpacity?: number };
 
-/** Fades its content while pressed. Set the `accessibilityRole`, because it has no default. */
+/** Fades its content while pressed. It has no default `accessibilityRole`, so always set one. */
 export const PressableOpacity = ({
   pressedOpacity = 0.2,
   style,

@@ -14,7 +14,10 @@ export type QuarnelButtonProps = Omit<PressableProps, 'children'> & {
   PressableComponent?: ComponentType<PressableProps>;
 };
 
-/** The base of the design kit's coloured buttons. Applies the colours for the button's current state. */
+/**
+ * The base of the design kit's coloured buttons. If `children` is a function, it receives the colour for the button's
+ * content.
+ */
 export function QuarnelButton({
   buttonStyle = 'secondary',
   active = false,

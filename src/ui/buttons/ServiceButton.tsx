@@ -12,7 +12,7 @@ export type ServiceButtonProps = Omit<QuarnelButtonProps, 'buttonStyle' | 'child
   logoSize?: number;
 };
 
-/** A button for signing in with a provider, with the provider's logo before the title. */
+/** A button for signing in with a provider such as Google, with the provider's logo before the title. */
 export const ServiceButton = ({
   title,
   titleVariant = 'body-bold',
@@ -44,7 +44,7 @@ export const ServiceButton = ({
         >
           {title}
         </AppText>
-        {/* As wide as the logo, so that the title is centred. */}
+        {/* An empty space as wide as the logo keeps the title centred. */}
         <View style={{ width: logoSize }} />
       </>
     )}

@@ -75,10 +75,10 @@ export function TextButton({
     >
       {({ color }) => (
         <>
-          {/* Stays in the layout while loading, so that the button keeps its size. */}
+          {/* Keep the content in the layout while loading, so that the button doesn't change its size. */}
           <View
-            // By default, Android creates a native view for this element only while the element is hidden. Removing the
-            // native view while the screen closes crashes the app: issue 4677 of react-native-screens.
+            // Always keep a native view for this element. By default, React Native removes it on Android when the
+            // spinner disappears, which crashes the app if the screen is closing (react-native-screens issue 4677).
             collapsable={false}
             className={[
               'max-w-full flex-row-natural items-center justify-center py-[3px]',

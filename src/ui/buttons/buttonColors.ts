@@ -3,7 +3,8 @@ import { getColor, type PaletteColor } from '../theme/palette';
 import { useTailwindEnvironment } from '../theme/TailwindContainer';
 
 /**
- * One colour for both schemes, or one for each. `raised` replaces `dark` in windows, which are lighter than the screen.
+ * One colour for both colour schemes, or one for each. In the dark scheme, windows are lighter than the screen below.
+ * Set `raised` to use a different colour in windows.
  */
 export type AdaptiveColor = string | readonly [light: string, dark: string, raised?: string];
 
@@ -77,7 +78,7 @@ type ResolvedColors = { readonly [State in ButtonState]?: string };
 const isStateColors = (colors: ButtonColors): colors is ButtonStateColors =>
   typeof colors === 'object' && !Array.isArray(colors);
 
-/** Resolves the colours for the current colour scheme. */
+/** Returns the colour for each state of a button in the current colour scheme. */
 export function useButtonColors(colors: ButtonColors = {}): ResolvedColors {
   const { colorScheme, isRaised } = useTailwindEnvironment();
   return useMemo(() => {

@@ -12,7 +12,7 @@ const toDimensions = (size: Size = {}) =>
 const getSlopPerSide = (size: number | undefined, minimum = MINIMUM_TAPPABLE_SIZE) =>
   size === undefined ? 0 : Math.max(0, (minimum - size) / 2);
 
-/** Returns the hit slop that extends an element to the minimum size, or undefined if the element is large enough. */
+/** Returns the hit slop that extends an element to the minimum touch size, or undefined if it is large enough. */
 export function resolveHitSlop(
   size?: Size,
   minimum: Size = MINIMUM_TAPPABLE_SIZE,
@@ -30,7 +30,10 @@ export function resolveHitSlop(
 
 export type MinimumTappableSize = Size | null | false;
 
-/** Returns the hit slop that extends an element to the minimum size. Pass `onLayout` to the element, to measure it. */
+/**
+ * Returns the hit slop that extends an element's touch area to the minimum size. Pass the returned `onLayout` to the
+ * element, so that its size can be measured.
+ */
 export function useMinimumTappableArea(
   minimum: MinimumTappableSize = MINIMUM_TAPPABLE_SIZE,
   initialSize: Size = 0,
@@ -42,7 +45,7 @@ export function useMinimumTappableArea(
     initialSizeKey: string;
   }>();
 
-  // Ignore the measurement once the caller passes another initial size.
+  // A new initial size makes the old measurement invalid. Use the new size until the next layout.
   const initialSizeKey = `${width} x ${height}`;
   const size = measured?.initialSizeKey === initialSizeKey ? measured : { width, height };
   const hitSlop = minimum ? resolveHitSlop(size, minimum) : undefined;
@@ -54,9 +57,8 @@ export function useMinimumTappableArea(
 }
 
 type TouchAreaProps = {
-  /** Null or false leaves the touch area as large as the button. */
+  /** Pass null or false to make the touch area no larger than the button. */
   minimumTappableSize?: MinimumTappableSize;
-  /** Used instead of the computed hit slop. */
   hitSlop?: number | Insets | null;
   onLayout?: (event: LayoutChangeEvent) => void;
 };

@@ -11,8 +11,8 @@ type BackdropProps = {
 };
 
 /**
- * Dims the content behind an overlay. Only touch and mouse can press the backdrop. Users of keyboards and screen
- * readers close the overlay with Escape, the back button or the escape gesture.
+ * Dims the content behind an overlay. It isn't a button, because users of keyboards and screen readers close the
+ * overlay with Escape, the back button or the escape gesture.
  */
 export function Backdrop({
   opacity,

@@ -18,7 +18,7 @@ export const MODAL_MIN_WIDTH = 328;
 type BoxProps = ComponentProps<typeof CenterBoxModal>;
 
 export type AlertButton = {
-  /** Must be unique within the dialog. */
+  /** Must be unique within the dialog, because it is also the button's `key`. */
   title: string;
   style?: ButtonStyle;
   onPress?: (dialog: AlertActions) => void;
@@ -29,7 +29,7 @@ export type AlertButton = {
 };
 
 export type AlertActions = {
-  /** Shows a spinner in the pressed button and disables all buttons, until called with false. */
+  /** While loading, the pressed button shows a spinner and all buttons are disabled. */
   setLoading: (isLoading: boolean) => void;
   dismissDialog: () => void;
 };
@@ -44,7 +44,7 @@ export type AlertOptions = Omit<
   titleVariant?: TextVariant;
   message?: string;
   Content?: SlotContent;
-  /** The same as `Content`. */
+  /** An alias for `Content`. */
   renderContent?: SlotContent;
   buttons: AlertButton[];
   buttonAxis?: 'vertical' | 'horizontal';
@@ -201,8 +201,8 @@ function useDialogButtons(dismissDialog: () => void, onAnswer?: () => void) {
       onAnswer?.();
       dismissDialog();
     };
-    // Call `onAnswer` before the action, which may open another alert. That alert replaces this one, and a replaced
-    // alert calls `onDismiss` if it has no answer yet.
+    // Mark the dialog as answered before running the action. The action may open another alert, which replaces this
+    // one, and replacing an unanswered alert calls its `onDismiss`.
     if (!disableDismissDialogOnPress) onAnswer?.();
     onPress?.({ setLoading, dismissDialog: close });
     if (!disableDismissDialogOnPress) close();

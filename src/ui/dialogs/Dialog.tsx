@@ -14,7 +14,8 @@ import { LayerContent } from './WindowContent';
 type Mechanism = 'modal' | 'absolute-view';
 
 /**
- * The props of the view around the card. `DialogContainerComponent` can replace it, for example to avoid the keyboard.
+ * The props of the view that positions the card. Pass a `DialogContainerComponent` to replace this view, for example
+ * with one that avoids the keyboard.
  */
 export type DialogContainerProps = Pick<ViewProps, 'style' | 'pointerEvents' | 'children'> & {
   mechanism: Mechanism;
@@ -29,7 +30,7 @@ export type DialogProps = {
    * Called when the user presses the backdrop or back button, or uses the escape gesture. Set `visible` to false here.
    */
   onRequestClose?: () => void;
-  /** Whether the dialog opens in a separate window or as a layer in its parent view. */
+  /** "modal" opens a separate window, "absolute-view" a layer inside the parent view. */
   mechanism?: Mechanism;
   hasBackdrop?: boolean;
   shouldDismissOnPressBackdrop?: boolean;
@@ -37,15 +38,15 @@ export type DialogProps = {
   DialogContainerComponent?: ComponentType<DialogContainerProps>;
   dialogContainerStyle?: StyleProp<ViewStyle>;
   dialogStyle?: StyleProp<ViewStyle>;
-  /** `className` and `style` apply only to the mechanism "absolute-view". */
+  /** `className` and `style` have no effect on a dialog in a separate window. */
   className?: ClassName;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-  /** Rendered in front of the card. */
+  /** Additional content in front of the card. */
   overflowContent?: ReactNode;
 };
 
-/** A card in the centre of the dimmed screen. */
+/** A card in the centre of the dimmed screen, for any content. For a message with buttons, use `AlertDialog`. */
 export function Dialog({
   mechanism = 'modal',
   className,
@@ -87,7 +88,10 @@ export function Dialog({
   );
 }
 
-/** Reports when the layer opens and when the back button is pressed. A separate window reports both itself. */
+/**
+ * Reports when a dialog inside a screen opens, and when the user presses the back button. For a dialog in a separate
+ * window, `ModalWindow` does this.
+ */
 function LayerEvents({ onShow, onBack }: { onShow?: () => void; onBack?: () => void }) {
   const reportShow = useEffectEvent(() => onShow?.());
   useEffect(() => reportShow(), []);
@@ -118,7 +122,7 @@ function DialogContent({
 }: DialogContentProps) {
   const tailwind = useTailwind();
   const fullSize = tailwind('flex-1 items-center justify-center');
-  // Keeps the card clear of the system bars. The backdrop covers them.
+  // Keep the card clear of the system bars. The backdrop extends behind them.
   const padding = getSafeAreaPadding(useSafeAreaInsets());
 
   return (

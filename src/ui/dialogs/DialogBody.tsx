@@ -5,8 +5,8 @@ import { ScrollView, View } from '../primitives';
 type DialogBodyProps = { children: ReactNode; buttons: ReactNode };
 
 /**
- * The content of a dialog, with buttons below. In a short window the content scrolls. In a very short one the buttons
- * scroll too, to leave more room for the content. The card around this needs a padding of 16 points.
+ * A dialog's content, with the buttons below. In a short window, only the content scrolls. In a very short window, the
+ * buttons scroll with it, to leave more room for the content. The card around this needs a padding of 16 points.
  */
 export function DialogBody({ children, buttons }: DialogBodyProps) {
   const hasEnoughHeight = useHasEnoughHeight();
@@ -26,9 +26,9 @@ export function DialogBody({ children, buttons }: DialogBodyProps) {
   );
 }
 
-/** Shows buttons of equal width side by side. If a title is too long, the buttons wrap. */
+/** Shows buttons of equal width side by side, or below each other if their titles are too long. */
 export function ButtonRow({ children }: { children: ReactNode }) {
-  // 94 instead of 100, to leave room for the gaps.
+  // Use 94% instead of 100%, to leave room for the gaps.
   const minWidth = `${94 / Children.count(children)}%` as const;
   return (
     <View className="flex-row-natural flex-wrap gap-3">

@@ -11,25 +11,30 @@ import { WindowContent } from './WindowContent';
 type ModalWindowProps = Omit<ModalProps, 'onRequestClose'> & {
   onRequestClose?: () => void;
   /**
-   * Called when another screen covers the one that opened this window. The window is then hidden without an animation,
-   * until its screen is in front again. Defaults to `onRequestClose`.
+   * Called when another screen opens on top of the one with this window. The window is hidden immediately, and
+   * reappears when the user returns, unless you close it here. Defaults to `onRequestClose`.
    */
   onCovered?: () => void;
-  /** Whether the closing animation is running. If so, the window ignores presses and the back button. */
+  /** Set this to true during the closing animation, to ignore presses and the back button. */
   isClosing?: boolean;
-  /** Change this whenever the window shows new content. */
+  /**
+   * Change this whenever the window shows new content, so that the second tap of a double tap can't press a new button.
+   */
   contentKey?: Key | null;
 };
 
 /** Pass this as `onCovered` to reopen the window when the user returns to its screen. */
 export const reopenOnReturn = () => {};
 
-/** Whether the windows inside contain unfinished work. If so, they stay open when another screen opens. */
+/**
+ * Set this to true around windows with unfinished work, such as a post that the user is writing. These windows stay
+ * open when another screen opens.
+ */
 export const UnfinishedWorkContext = createContext(false);
 
 /**
- * A transparent full-screen window that also covers the system bars. The children animate themselves. The window
- * belongs to the screen that opened it, and is hidden while another screen is in front.
+ * A transparent full-screen window that also covers the system bars. It opens and closes without an animation, so
+ * animate its children. While another screen covers the one that opened it, the window is hidden.
  */
 export function ModalWindow({
   visible = true,
@@ -60,14 +65,14 @@ export function ModalWindow({
       navigationBarTranslucent
       {...props}
       visible={isOpen}
-      // If another window has just opened, Android may send this event to the previous one. `pressBack` passes it on.
+      // If another window has just opened, Android may notify this one instead. `pressBack` calls the newest window.
       onRequestClose={pressBack}
     >
-      {/* Android hides a window while another screen covers it, even if the window stays open to keep unfinished work.
-          Don't let a hidden window handle the back button. */}
+      {/* Android hides this window while another screen covers it, even if the window stays open because of unfinished
+          work. A hidden window must not handle the back button. */}
       {isOpen && isScreenInFront && !isClosing && <BackButton onPress={onRequestClose} />}
-      {/* The insets may differ from the app's: an iOS sheet doesn't reach the top of the screen, and on Android only
-          the app's own window ends at the navigation buttons. */}
+      {/* Measure the safe area again, because it can differ from the app's: an iOS sheet doesn't reach the top of the
+          screen, and on Android only the app's own window ends at the navigation buttons. */}
       <SafeAreaProvider>
         <WindowContent isClosing={isClosing} contentKey={contentKey}>
           {children}
@@ -77,7 +82,7 @@ export function ModalWindow({
   );
 }
 
-/** Handles the back button. If several windows are open, the newest one handles it. */
+/** Handles the back button, unless a newer window is open. */
 function BackButton({ onPress }: { onPress?: () => void }) {
   useHardwareBack(() => {
     onPress?.();

@@ -2,7 +2,7 @@ import { useContext } from 'react';
 import { SubmitContext } from './BaseDialog';
 import { TextField, type TextFieldProps } from '../fields/TextField';
 
-/** The text field of a prompt. It has the focus when the prompt opens, and the return key submits the prompt. */
+/** A prompt's text field. It is focused when the prompt opens, and the return key submits the prompt. */
 export function PromptField({ autoFocus = true, ...props }: TextFieldProps) {
   const submit = useContext(SubmitContext);
   return (

@@ -20,7 +20,7 @@ type PromptModalProps = Omit<TextFieldProps, 'ref' | 'value' | 'onChangeText'> &
   onPressCancel?: () => void;
   onPressSubmit?: (text: string, dialog: AlertActions) => void;
   disableSubmitButtonCondition?: (text: string) => boolean;
-  /** Defaults to true. Set this to false to keep the prompt open, for example if the text may be rejected. */
+  /** Set this to false to keep the prompt open after submitting, for example if the text may be rejected. */
   dismissDialogOnPressSubmit?: boolean;
 };
 
@@ -95,7 +95,8 @@ export function PromptModal({
         },
       ]}
       onDismiss={() => {
-        // After renaming, keep the submitted text, because the parent component will pass it as the new `value`.
+        // Reset the text for the next time. After renaming something, keep the submitted name, because the parent
+        // component will soon pass it as the new `value`.
         if (!value || !isSubmitted.current) setText(value);
         isSubmitted.current = false;
         onDismiss();

@@ -14,7 +14,7 @@ import { ButtonRow, DialogBody } from './DialogBody';
 type SchedulePostDialogProps = {
   visible: boolean;
   onRequestClose: () => void;
-  /** The selected date, saved or not. */
+  /** The date selected in the post editor, even if it isn't saved yet. */
   scheduledPostDate?: Date | null;
   /** The date saved with the post. */
   previousScheduledPostDate?: Date | null;
@@ -22,7 +22,6 @@ type SchedulePostDialogProps = {
   onChangeScheduledPostDate: (date?: Date) => void;
 };
 
-/** Sets, changes or removes the date on which a post will be published. */
 export function SchedulePostDialog({ visible, onRequestClose, ...props }: SchedulePostDialogProps) {
   return (
     <Dialog
@@ -60,7 +59,7 @@ function ScheduleForm({
     () => [scheduledPostDate, previousScheduledPostDate].find(isInFuture) ?? minutesFromNow(5),
   );
   const [error, setError] = useState<string>();
-  // Kept from the first render, so that the texts don't change while the dialog fades out.
+  // Keep the value from the first render, so that the texts don't change while the dialog fades out.
   const [isScheduled] = useState(Boolean(scheduledPostDate));
   const timezone = useMemo(
     () => new Date().toLocaleDateString(bcp47, { timeZoneName: 'long' }),
@@ -82,7 +81,7 @@ function ScheduleForm({
               title={isScheduled ? __('Update') : __('Set date')}
               buttonStyle="primary"
               disabled={!isInFuture(date)}
-              // The date may have passed since the last render.
+              // Check the date again, because it may have passed since the last render.
               onPress={() =>
                 isInFuture(date) ? submit(date) : setError(__("We aren't time-travellers here"))
               }

@@ -39,7 +39,7 @@ export function ShownAlert({ dialog, style, onDismiss }: ShownDialogProps<AlertO
 export function ShownPrompt({ dialog, ...props }: ShownDialogProps<Prompt>) {
   const { submitTitle, cancelTitle, textFieldProps, onResult, ...options } = dialog.options;
   const { id } = dialog;
-  // The next prompt may reuse this component, but must not start with this text.
+  // Store the text with the prompt's ID. The next prompt may reuse this component, but must start with its own text.
   const [typed, setTyped] = useState<{ id: number; text: string }>();
   const text = typed?.id === id ? typed.text : (textFieldProps?.value ?? '');
 

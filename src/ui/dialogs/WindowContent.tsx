@@ -3,12 +3,16 @@ import { StyleSheet } from 'react-native';
 import { RaisedSurface } from '../theme/TailwindContainer';
 import { DoubleTapGuard, TouchBlocker, useDoubleTapGuard } from './doubleTapGuard';
 
-/** Whether the surrounding window is closing. If so, its buttons must ignore all presses, including key presses. */
+/**
+ * Whether the surrounding window is closing. Buttons in a closing window ignore all presses, even from the keyboard.
+ */
 export const WindowClosingContext = createContext(false);
 
 type WindowContentProps = {
   isClosing: boolean;
-  /** Change this whenever the window shows new content. */
+  /**
+   * Change this whenever the window shows new content, so that the second tap of a double tap can't press a new button.
+   */
   contentKey?: Key | null;
   children?: ReactNode;
 };
@@ -25,7 +29,7 @@ export const WindowContent = ({ isClosing, contentKey, children }: WindowContent
   </WindowClosingContext>
 );
 
-/** Like `WindowContent`, for a layer inside a screen. */
+/** Like `WindowContent`, but for a dialog that opens inside a screen instead of in a separate window. */
 export function LayerContent(props: WindowContentProps) {
   useDoubleTapGuard();
   return <WindowContent {...props} />;

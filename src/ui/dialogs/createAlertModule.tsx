@@ -5,7 +5,7 @@ import { createDialogSlot } from './dialogSlot';
 import { type Prompt, type PromptOptions, showPrompt } from './prompts';
 import { ShownAlert, ShownPrompt } from './ShownDialog';
 
-/** Creates a container that shows alerts and prompts in one window, and functions with which any code can show them. */
+/** Creates a container for one window, and functions with which any code can show alerts and prompts in it. */
 export function createAlertModule() {
   const alerts = createDialogSlot<AlertOptions>();
   const prompts = createDialogSlot<Prompt>();

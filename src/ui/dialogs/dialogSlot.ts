@@ -10,15 +10,15 @@ export type ShownDialog<Options> = {
   markAnswered: () => void;
   /** Removes the dialog without an animation, unless it has already been replaced. */
   remove: () => void;
-  /** Like `remove`, but does nothing if a button was pressed, because the dialog is then already closing. */
+  /** Like `remove`, but does nothing if the user has pressed a button, because the dialog is already closing. */
   removeUnlessAnswered: () => void;
 };
 
 let lastId = 0;
 
 /**
- * Creates a slot for one dialog at a time. A new dialog replaces the previous one, even while that is closing.
- * `onDismiss` is called if the dialog is closed, replaced or unmounted before the user has answered it.
+ * Creates a slot that shows one dialog at a time. A new dialog replaces the current one immediately, even during its
+ * closing animation. Calls `onDismiss` if a dialog is closed, replaced or unmounted before the user has answered it.
  */
 export function createDialogSlot<Options extends { onDismiss?: () => void }>() {
   const shown = createExternalStore<ShownDialog<Options> | undefined>(undefined);
@@ -30,12 +30,12 @@ export function createDialogSlot<Options extends { onDismiss?: () => void }>() {
   }
 
   return {
-    /** Call this in the one component that renders the dialog. */
+    /** Returns the dialog. Only one component may call this: the dialog closes when that component unmounts. */
     useShown() {
       useEffect(() => () => replace(), []);
       return shown.useValue();
     },
-    /** Returns a function that removes the dialog. If no component renders the slot, calls `onDismiss` immediately. */
+    /** Shows a dialog and returns a function that removes it. Calls `onDismiss` if no component renders the slot. */
     show(options: Options, style?: StyleProp<ViewStyle>): () => void {
       if (!shown.isHosted()) {
         options.onDismiss?.();

@@ -4,16 +4,16 @@ import { lastTouch } from '@/platform/lastTouch';
 import { createExternalStore } from '../createExternalStore';
 
 /**
- * In milliseconds. A tap that follows so soon after a window has opened or closed is the second tap of a double tap.
- * The user meant it for the previous content.
+ * In milliseconds. A tap this soon after a window has opened or closed is the second tap of a double tap, and was meant
+ * for the previous content.
  */
 const graceTime = 300;
-/** The maximum distance between the two taps, in points. */
+/** The maximum distance between the taps of a double tap, in points. */
 const maxTapDistance = 40;
 
 const closedWindowCount = createExternalStore(0);
 
-/** Ignores the second tap of a double tap that closes a window or layer. That tap would hit the content below. */
+/** Ignores the second tap of a double tap that closes a window or layer, because it would hit the content below. */
 export function useDoubleTapGuard(isOpen = true) {
   useLayoutEffect(() => {
     if (isOpen) return () => closedWindowCount.set(closedWindowCount.get() + 1);

@@ -9,7 +9,7 @@ export type PromptOptions = Omit<
 > & {
   submitTitle: string;
   cancelTitle: string;
-  /** `value` is the initial text. */
+  /** The `value` is only the initial text. */
   textFieldProps?: TextFieldProps;
 };
 

@@ -1,2 +1,1 @@
-/** The emoji at the top of every error dialog. */
 export const warningSign = '\u26A0\uFE0F';

@@ -4,7 +4,7 @@ import { pressBack } from '@/platform/hardwareBack';
 import { useHardwareBack } from '@/platform/useHardwareBack';
 import { ModalWindow } from './ModalWindow';
 
-// Like React Native's modal in browsers, which renders its content once more after closing.
+// Simulate React Native's modal in browsers, which renders its content once more after closing.
 jest.mock('react-native/Libraries/Modal/Modal', () => ({
   __esModule: true,
   default: ({ children }: { children: ReactNode }) => children,

@@ -64,7 +64,7 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
         onRequestClose={dismissDialog}
         onCovered={onDismiss}
       >
-        {/* Rendered before the backdrop, so that the dialog gets the focus first. */}
+        {/* Render the dialog before the backdrop, so that it gets the focus first. */}
         <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { zIndex: 1 }]}>
           <Component
             {...(props as unknown as Props)}
@@ -119,7 +119,7 @@ function useModalAnimation({ visible, contentKey, duration, onDismiss }: ModalAn
   }, [visible, contentKey, isMotionReduced, dialogAnim]);
 
   function dismissDialog() {
-    // A slow action may call this after its dialog has closed or been replaced.
+    // A slow action may call this after its dialog has closed or been replaced. Don't close the new dialog.
     if (isClosing || shownContentKey.current !== contentKey) return;
     setIsClosing(true);
     Animated.timing(dialogAnim, {

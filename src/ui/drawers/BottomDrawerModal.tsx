@@ -60,7 +60,7 @@ function BottomDrawer({
       <FocusAwareNavigationBar />
       <Animated.View style={{ flexGrow: 1, height: Animated.multiply(dialogAnim, contentHeight) }}>
         <Background style={tailwind('flex-1', !blurBackground && 'bg-light-ui dark:bg-dark-ui')}>
-          {/* Absolute, so that the content keeps its height while the height of the drawer is animated. */}
+          {/* Position the content absolutely, so that it keeps its height while the drawer's height is animated. */}
           <View
             className="absolute inset-x-0 top-0"
             style={{

@@ -23,7 +23,7 @@ type CardWindowProps = {
   overlay?: ReactNode;
 };
 
-/** A window with a card that slides up from below, as tall as its content. Mounts the content each time it opens. */
+/** Opens a card that slides up from below, as tall as its content. The content is mounted each time the card opens. */
 export function CardWindow({ visible, duration, ...props }: CardWindowProps) {
   const { progress, isRendered } = useOverlayAnimation(visible, { duration });
   return (

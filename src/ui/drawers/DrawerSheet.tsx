@@ -31,15 +31,15 @@ export type DrawerSheetHandle = Record<'open' | 'close' | 'expand' | 'forceClose
 
 type DrawerSheetProps = DrawerProps & { ref: Ref<DrawerSheetHandle>; onClose: () => void };
 
-/** The sheet's maximum width, in points. On phones in landscape, wider rows would pull related items apart. */
+/** In points. On a sheet as wide as a phone in landscape, the two ends of a row would be too far apart. */
 const maxSheetWidth = 640;
 
 // Replaces the library's spring animation, which ends so slowly that the empty window would block the app for a moment.
 const slide = { duration: 300, easing: Easing.out(Easing.cubic) };
 
 /**
- * An open drawer in its own window, so that it is above all screens and receives the back button. Unlike the library's
- * own modal, it has the React context of the screen that opened it.
+ * Shows an open drawer in its own window, above all screens, where it receives the back button. Unlike the library's
+ * own modal, this window has the React context of the screen that opened it.
  */
 export function DrawerSheet({
   ref,
@@ -69,18 +69,18 @@ export function DrawerSheet({
   const index = useScreenReaderEnabled() ? snapPoints.length - 1 : preferredIndex;
   const fixedPoints = snapPoints.filter((point) => point !== 'CONTENT_HEIGHT');
   const isAsTallAsContent = fixedPoints.length < snapPoints.length;
-  // A sheet that is as tall as its content must scroll too, because the window may be shorter.
+  // A sheet that is as tall as its content must also scroll, because the content may be taller than the window.
   const Container = scrollable || isAsTallAsContent ? BottomSheetScrollView : BottomSheetView;
 
-  // The sheet ignores `close` until its opening animation has started.
+  // Whether the opening animation has started. Until then, the sheet's own `close` has no effect.
   const hasAppeared = useRef(false);
   const [isClosing, setIsClosing] = useState(false);
-  // The sheet ignores `expand` until it has reached its first snap point.
+  // Whether the sheet has reached its first snap point. Until then, the sheet's own `expand` has no effect.
   const hasSettled = useRef(false);
   const isExpansionDue = useRef(false);
   function close() {
     if (!hasAppeared.current) return onClose();
-    // Don't wait for `onAnimate`: the second tap of a double tap arrives before the sheet moves.
+    // Ignore presses immediately, because the second tap of a double tap arrives before `onAnimate` is called.
     setIsClosing(true);
     sheet.current?.close();
   }
@@ -108,8 +108,8 @@ export function DrawerSheet({
           enablePanDownToClose={enablePanDownToClose && !onRequestClose}
           containerStyle={clipped}
           style={{ marginHorizontal: Math.max(0, (window.width - maxSheetWidth) / 2) }}
-          // By default the sheet is one accessible element, a slider with an English name, which hides its content from
-          // screen readers.
+          // By default, the sheet is a single accessible element, a slider with an English name, and screen readers
+          // can't reach its content.
           accessible={false}
           accessibilityRole={null}
           accessibilityLabel={null}
@@ -150,7 +150,7 @@ export function DrawerSheet({
                 keyboardShouldPersistTaps="handled"
                 style={{ maxHeight: window.height - top }}
               >
-                {/* Inside the scroll view, so that the padding counts towards the height of the sheet. */}
+                {/* This padding is inside the scroll view, so that it counts towards the height of the sheet. */}
                 <View style={getSafeAreaPadding(insets, safeAreaEdges)}>
                   <View className={header ? undefined : 'pt-4'} style={contentContainerStyle}>
                     {header && <BaseHeader style={{ margin: 16 }} {...header} />}
@@ -173,8 +173,8 @@ const Handle = () => (
 );
 
 /**
- * Dims the screen while the sheet slides up. Presses go to the window's own backdrop, because the library's backdrop
- * ignores presses before the animation starts, and presses longer than half a second.
+ * Dims the screen while the sheet slides up. Lets presses through to the window's own `Backdrop`, because the library's
+ * backdrop ignores long presses and those before the animation starts.
  */
 function SheetBackdrop({ animatedIndex }: BottomSheetBackdropProps) {
   const tailwind = useTailwind();

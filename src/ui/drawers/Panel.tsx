@@ -22,10 +22,10 @@ type PanelProps = {
    * Called when the user presses the backdrop or back button, or uses the escape gesture. Set `visible` to false here.
    */
   onRequestClose: () => void;
-  /** Called once per close: when the panel starts to slide out, or on iOS when its window has closed. */
+  /** Called once each time the panel closes: when it starts to slide out, or on iOS when its window has closed. */
   onDismiss?: () => void;
   animationConfig?: OverlayAnimationConfig;
-  /** Whether the panel opens in a separate window or as a layer in its parent view. */
+  /** "modal" opens a separate window, "absolute-view" a layer inside the parent view. */
   mechanism?: 'modal' | 'absolute-view';
   slideDirection?: 'fromBottom' | 'fromStart' | 'fromEnd';
   /** The width of a panel that slides in from the side. */
@@ -44,7 +44,6 @@ type PanelProps = {
   children?: ReactNode;
 };
 
-/** A panel that slides in from an edge of the screen. The rest of the screen is dimmed. */
 export function Panel({ onDismiss, animationConfig, mechanism = 'modal', ...props }: PanelProps) {
   const { visible, onRequestClose } = props;
   const { progress, isRendered } = useOverlayAnimation(visible, animationConfig);

@@ -10,7 +10,7 @@ type PanelHeaderProps = {
   StartContent?: ReactElement | null;
   CenterContent?: ReactElement | null;
   EndContent?: ReactElement | null;
-  /** The minimum gap between the centre and the sides, whether the centre is between or below them. */
+  /** The minimum gap around the centre, in points. */
   spacing?: number;
   style?: StyleProp<ViewStyle>;
   sideContentContainerStyle?: StyleProp<ViewStyle>;

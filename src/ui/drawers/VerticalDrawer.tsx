@@ -15,7 +15,7 @@ import { lazyView } from '../lazyView';
 import { usePreload } from '../usePreload';
 import type { DrawerSheetHandle } from './DrawerSheet';
 
-// Loaded on demand, because the drawers of the app's first screens are closed at startup.
+// Load this only when needed: the app's first screens contain drawers, but these are closed at startup.
 const DrawerSheet = lazyView(() => import('./DrawerSheet'), 'DrawerSheet');
 
 export type VerticalDrawerHandle = {
@@ -23,7 +23,7 @@ export type VerticalDrawerHandle = {
   dismiss: () => void;
   /** Moves the drawer to its highest snap point. */
   expand: () => void;
-  /** Closes the drawer even while a finger or the keyboard is moving it. */
+  /** Closes the drawer even while the user drags it or the keyboard moves it. */
   forceClose: () => void;
 };
 
@@ -32,8 +32,8 @@ type SheetProps = Pick<BottomSheetProps, 'index' | 'onChange' | 'enablePanDownTo
 
 export type DrawerProps = SheetProps & {
   /**
-   * Set this while the drawer has unsaved changes. The back button then calls it, and neither a drag nor a tap outside
-   * closes the drawer.
+   * Set this while the drawer has unsaved changes. The back button calls it instead of closing the drawer, and dragging
+   * the drawer or tapping outside no longer closes it.
    */
   onRequestClose?: () => void;
   /** The heights at which the drawer can rest, smallest first. */
@@ -45,7 +45,10 @@ export type DrawerProps = SheetProps & {
   safeAreaEdges?: Edge[];
   blurBackground?: boolean;
   scrollable?: boolean;
-  /** Whether the children fill the drawer and scroll by themselves, using the bottom sheet library's lists. */
+  /**
+   * Set this if the children fill the drawer and contain their own lists. Use `QuarnelList` or the lists of the bottom
+   * sheet library, because these can also drag the drawer.
+   */
   hasOwnLists?: boolean;
   /** The minimum distance from the top of the screen. Defaults to the top safe-area inset. */
   topInset?: number;

@@ -132,13 +132,13 @@ export function TextField({
       style={[
         multiline && { height: contentHeight + 20 },
         marginStyle,
-        // Applied after the height above, so that the caller's height overrides it.
+        // Apply the caller's styles after the height above, so that they can override it.
         resolveClassName(tailwind, className),
         style,
       ]}
     >
       {LeadingContent}
-      {/* Not a `Pressable`, because a modal would focus it instead of the text input. */}
+      {/* Don't use a `Pressable`, because a modal would focus it instead of the text input. */}
       <View
         className="flex-1 self-stretch justify-center"
         aria-disabled={disabled}
@@ -148,7 +148,7 @@ export function TextField({
         }}
         onResponderRelease={({ nativeEvent: { pageX, pageY } }) => {
           const { current: start } = touchStart;
-          // In browsers, this event also ends a drag that has moved the surrounding sheet.
+          // In browsers, this event also follows a drag of the surrounding sheet. Focus the field only after a tap.
           const isTap = Math.hypot(pageX - start.pageX, pageY - start.pageY) < maxTapDistance;
           if (isTap) focusField(input.current);
         }}

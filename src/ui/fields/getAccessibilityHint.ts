@@ -1,9 +1,9 @@
 import type { TextInputProps } from 'react-native';
 
 /**
- * Returns the accessibility hint of a text field. Android always reads the hint, but reads the label only of a password
- * field, or if there is neither text nor a placeholder. In all other cases, the label is therefore added to the hint.
- * The colon is needed because Android skips a hint that equals the label.
+ * Returns a text field's accessibility hint, including the label if Android wouldn't read it. Android reads the label
+ * only of a password field, or if there is neither text nor a placeholder. The label ends with a colon, because Android
+ * skips a hint that equals the label.
  */
 export function getAccessibilityHint({
   accessibilityLabel: label,

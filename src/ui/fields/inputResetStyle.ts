@@ -1,8 +1,12 @@
 import type { TextStyle } from 'react-native';
 
-/** Removes the browser's outline from a text input whose frame shows the focus. Makes text areas grow with the text. */
+/**
+ * Removes the browser's outline from a text input whose frame already shows the focus, and makes text areas grow with
+ * their text.
+ */
 export const inputResetStyle = {
-  // React Native doesn't support "none", and browsers ignore the width of their default outline.
+  // Hide the outline by setting its width to 0. This needs a solid style, because React Native doesn't support "none",
+  // and browsers ignore the width of their default style.
   outlineStyle: 'solid',
   outlineWidth: 0,
   fieldSizing: 'content',

@@ -2,8 +2,8 @@ import { type RefObject, useEffect } from 'react';
 import { isAndroid } from '@/platform/device';
 
 /**
- * In milliseconds. Android doesn't open the keyboard for a field that is focused while its window is opening or
- * returning to the front.
+ * In milliseconds. Wait this long before focusing a field, because Android doesn't open the keyboard while the window
+ * is still opening or returning to the front.
  */
 export const focusDelay = isAndroid ? 150 : 0;
 

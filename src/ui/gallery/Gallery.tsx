@@ -15,7 +15,7 @@ import { OverlaySections } from './OverlaySections';
 import { TextSections } from './TextSections';
 import { WindowSections } from './WindowSections';
 
-/** Shows the design kit's components in their states. The colour scheme and text direction can be switched. */
+/** Shows the design kit's components in their different states. To see it, add `?gallery=kit` to the app's URL. */
 export function Gallery() {
   const device = useTailwindEnvironment();
   const [colorScheme, setColorScheme] = useState(device.colorScheme);

@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { View } from '../primitives';
 import { AppText } from '../text/AppText';
 
-/** Shows the states of a component side by side. */
 export const Section = ({ title, children }: { title: string; children: ReactNode }) => (
   <View className="mb-8 gap-3">
     <AppText variant="heading-4" accessibilityRole="header">

@@ -6,7 +6,7 @@ import { AppText } from '../text/AppText';
 import { TailwindContainer } from '../theme/TailwindContainer';
 import { WebViewAndroid } from '../webView/WebViewAndroid';
 
-/** A web view with an address bar above and a log of its events below. */
+/** For trying out `WebViewAndroid`: an address bar, buttons for its methods and a log of its events. */
 export function WebPage() {
   const page = useRef<WebViewAndroid>(null);
   const [address, setAddress] = useState('');

@@ -19,7 +19,7 @@ import { View } from '../primitives';
 import { AppText } from '../text/AppText';
 import { Section } from './Section';
 
-/** A button, and the window that it opens. */
+/** Renders a button, and the window that it opens. */
 function Opener({
   title,
   children,
@@ -137,7 +137,7 @@ export const WindowSections = () => (
   </>
 );
 
-/** The dialog's button appears where the opening button was, to try out double taps. */
+/** For testing double taps: the dialog's button appears in the same place as the button that opens the dialog. */
 function DeleteButton() {
   const [count, setCount] = useState(0);
   return (

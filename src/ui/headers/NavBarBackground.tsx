@@ -44,7 +44,7 @@ export function useNavBarColor(color?: string) {
       const bar: BarColors = { backgroundColor, buttons };
       currentBar.set(bar);
       return () => {
-        // The next screen may already have set its own colour.
+        // Keep the colour if the next screen has already set its own.
         if (currentBar.get() === bar) currentBar.set(undefined);
       };
     }, [backgroundColor, buttons]),

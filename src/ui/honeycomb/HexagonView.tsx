@@ -25,13 +25,16 @@ export type HexagonColor = string | Animated.AnimatedInterpolation<string>;
 
 export const useDefaultHexagonColor = () => useThemeMatcher().matchTheme('#F6F6F6', '#2C2C2C');
 
-/** Whether the progress has reached the hexagon. For an animated progress, a number from 0 to 1. */
+/**
+ * Whether the honeycomb's progress has reached the hexagon. If the progress is animated, this is an animated number
+ * from 0 to 1.
+ */
 export type HexagonActivity = boolean | Animated.AnimatedInterpolation<number>;
 
 export type HexagonViewProps = Pick<PressableProps, 'accessibilityLabel' | 'hitSlop'> & {
   color?: HexagonColor;
   pressedColor?: HexagonColor;
-  /** Makes the hexagon a button. */
+  /** If set, the hexagon is a button. */
   onPress?: PressableProps['onPress'];
   renderContent?: ComponentType<{ pressed: boolean; active: HexagonActivity }>;
   active?: HexagonActivity;

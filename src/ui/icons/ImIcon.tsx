@@ -3,7 +3,7 @@ import codes from './vessamit.json';
 
 export type ImIconName = keyof typeof codes;
 
-/** The icons of the older screens. */
+/** The icons of the older screens. New screens use `Icon`. */
 export const {
   Glyph: ImGlyph,
   Icon: ImIcon,

@@ -22,7 +22,7 @@ export function createIconComponents<Name extends string>(
     return (
       <Text
         allowFontScaling={false}
-        // Some icons use a character that a screen reader would read out.
+        // Hide the icon from screen readers, because they would read out the character that some icons use.
         aria-hidden={props.accessibilityLabel === undefined}
         {...props}
         style={[
@@ -42,8 +42,8 @@ export function createIconComponents<Name extends string>(
     return <Glyph {...props} style={[resolveClassName(tailwind, classes), style]} />;
   }
 
-  // `Animated` would set `size` and `color` directly on the native text, which accepts them only as styles. It can't
-  // do that with a class component, so it re-renders the icon instead.
+  // Without this class, `Animated` would set `size` and `color` directly on the native text, which accepts them only as
+  // styles. It can't do that with a class component, so it re-renders the icon.
   class AnimatedIconView extends Component<GlyphProps<Name>> {
     render() {
       return <Glyph {...this.props} />;

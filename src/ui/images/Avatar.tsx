@@ -11,7 +11,6 @@ const sizes = {
   xl: ['w-24', 'rounded-3xl'],
 } as const;
 
-/** Returns the image source for an avatar URL, or the anonymous avatar if there is no URL. */
 export const avatarSource = (url?: string | null) => (url ? { uri: url } : anonymousPicture);
 
 type AvatarProps = {

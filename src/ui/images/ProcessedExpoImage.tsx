@@ -8,5 +8,5 @@ function FadeInImage(props: ExpoImageProps) {
   return <ExpoImage transition={duration} {...props} />;
 }
 
-/** A remote picture, requested in the size at which it is shown. Fades in when it has loaded. */
+/** Shows a remote picture, requested in the size of this component. The picture fades in when it has loaded. */
 export const ProcessedExpoImage = withProcessedUrl(withClassName(FadeInImage));

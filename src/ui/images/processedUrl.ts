@@ -14,9 +14,9 @@ const joinParameters = (parameters: Parameter[], separator: string) =>
 
 const roundUp = (length?: number) => length && Math.ceil(length);
 
-/** Returns the URL of a resized copy of the picture, which the image host or Unsplash creates. */
+/** Returns a URL from which the image host or Unsplash serves a resized copy of the picture. */
 export function processedUrl(url: string, options: TransformOptions = {}): string {
-  // The URLs of the app's own pictures have no host.
+  // The app's own pictures can't be resized. Their URLs have no host.
   if (!url.trim() || url.startsWith('/')) return url;
 
   const transformOptions = getTransformOptions(options);
@@ -29,7 +29,7 @@ export function processedUrl(url: string, options: TransformOptions = {}): strin
 export const proxiedUrl = (url: string) =>
   `https://${PROXY_HOST}/1/proxy?url=${encodeURIComponent(url)}`;
 
-/** Unsplash resizes its own pictures, but returns no metadata. */
+/** Whether to let Unsplash resize the picture. This works only for its own pictures, and can't return metadata. */
 const canServe = (url: string, { metadata }: Options) =>
   !metadata && url.startsWith(`https://${UNSPLASH_HOST}/`);
 
@@ -107,7 +107,10 @@ function getPathVersion(url: string) {
   return /gif$/i.test(url) ? 2 : 3;
 }
 
-/** Returns the URL of the original picture, which the image host should fetch instead of a processed copy. */
+/**
+ * Returns the URL of the original picture for the image host to fetch. Removes an access token, and unwraps a URL that
+ * already leads to the image host or its proxy.
+ */
 export function cleanUrlForInhouse(url: string): string {
   if (isTokenizedGcsUrl(url)) return tokenlessGcsUrl(url);
   if (!URL.canParse(url)) return url;

@@ -33,7 +33,7 @@ const presets = {
   peek: { gravity: 'auto', crop: 'lfill', ar: 2, dpr: 1, format: 'jpg', width: 1200, height: 600 },
 } as const satisfies Record<string, Omit<TransformOptions, 'preset'>>;
 
-/** Used if the options contain no pixel ratio. */
+/** The default `dpr`: the number of pixels per point. */
 export const devicePixelRatio = Math.ceil(PixelRatio.get());
 
 /** Returns the options with the preset's values and all defaults filled in. */

@@ -21,11 +21,11 @@ export function withProcessedUrl<Props extends PictureProps>(Picture: ComponentT
       size && hasUri(source)
         ? processedUrl(source.uri, { ...size, crop: 'thumb', ...processOptions })
         : undefined;
-    // Memoized because an image component reloads its picture for every new object, even an equal one.
+    // Memoize the source, because an image component reloads its picture for every new object, even an equal one.
     const processedSource = useMemo(() => ({ uri }), [uri]);
 
     function getSource() {
-      // Browsers show a frame around an image without a URL.
+      // Pass no source if the URL is empty, because browsers would show a frame around the missing picture.
       if (!size || source?.uri === '') return undefined;
       const isUnprocessed = !hasUri(source) || source.uri === uri;
       return isUnprocessed ? source : processedSource;

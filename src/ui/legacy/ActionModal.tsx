@@ -38,7 +38,10 @@ export type ActionModalProps = ViewProps & {
   ref?: Ref<ActionModalHandle>;
   /** Called when the modal has closed. Unmount it here. */
   onDismiss: () => void;
-  /** Called when the user presses the back button or outside the modal. If set, the modal stays open. */
+  /**
+   * Called when the user presses the back button or outside the modal. If set, the modal doesn't close by itself: close
+   * it through its `ref`.
+   */
   onRequestClose?: () => void;
   showAnimationDuration?: number;
   onShowAnimationComplete?: () => void;
@@ -161,7 +164,7 @@ export function ActionModal({
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={__('Dismiss')}
-        // On Chromebooks, the click that opens the modal would also hit the backdrop and close it.
+        // Ignore presses on Chromebooks, where the click that opens the modal would also hit the backdrop and close it.
         pointerEvents={Settings.IS_CHROMEBOOK ? 'none' : 'auto'}
         style={StyleSheet.absoluteFill}
         onPress={requestClose}
@@ -184,7 +187,7 @@ export function ActionModal({
 }
 
 const styles = StyleSheet.create({
-  // Rendered before the backdrop, so that the box gets the focus first. The `zIndex` keeps the box in front.
+  // The box is rendered before the backdrop, so that it gets the focus first. The `zIndex` keeps it in front.
   frame: { position: 'absolute', inset: 0, zIndex: 1, justifyContent: 'flex-end' },
   middle: { justifyContent: 'center', alignItems: 'center' },
   box: { maxWidth: '100%', overflow: 'hidden', boxShadow: '0 2px 12px rgba(0, 0, 0, 0.24)' },

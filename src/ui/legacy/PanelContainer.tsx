@@ -28,7 +28,10 @@ import { useSlideAnimation } from './useSlideAnimation';
 
 export type PanelContainerHandle = { closeAnimation: () => Promise<void> };
 
-/** Registers a panel's close function with the screen, and returns a function that removes it again. */
+/**
+ * Lets the board's screen close a panel, for example with the back button. Panels pass their close function, and get a
+ * function that removes it again.
+ */
 export const RegisterPanelContext = createContext((_close: () => void) => () => {});
 
 type PanelContainerProps = {
@@ -42,13 +45,13 @@ type PanelContainerProps = {
   child?: boolean;
   /** A panel on top of this one. */
   childPanel?: ReactNode;
-  /** Whether a press outside the panel closes it. On phones, the panel fills the screen. */
+  /** Whether a press outside the panel closes it. Has no effect on phones, where the panel fills the screen. */
   closesOnOutsidePress?: boolean;
   /** Called before the panel closes. If it resolves to true, the panel stays open. */
   promptChanges?: () => Promise<boolean>;
   leftButton?: { title: string };
   rightButton?: { title: string; action: () => void; enabled?: boolean };
-  /** Whether the header has a shadow. Set this while content is scrolled below the header. */
+  /** Set this while the content is scrolled, to show a shadow below the header. */
   shadow?: boolean;
   children?: ReactNode;
 };

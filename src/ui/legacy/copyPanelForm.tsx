@@ -6,7 +6,7 @@ import { Input as PanelInput, type InputProps } from './panelForm';
 import { UIColor } from './styles';
 import Text from './Text';
 
-// Controls that look different in the panels for copying a board or post. All others are in `panelForm`.
+// The panels for copying a board or post use these controls instead of those with the same names in `panelForm`.
 
 export { ImageButton as IconButton } from './panelForm';
 

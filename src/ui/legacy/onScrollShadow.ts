@@ -6,7 +6,7 @@ type HeaderShadow = {
   setHeaderScrollShadow: (hasShadow: boolean) => void;
 };
 
-/** Creates a scroll handler that gives a panel's header a shadow while content is scrolled below it. */
+/** Creates a scroll handler that shows a shadow below a panel's header while the content is scrolled. */
 export const onScrollShadow =
   ({ getHeaderScrollShadow, setHeaderScrollShadow }: HeaderShadow) =>
   ({ nativeEvent }: NativeSyntheticEvent<Pick<NativeScrollEvent, 'contentOffset'>>) => {

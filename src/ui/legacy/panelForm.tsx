@@ -96,7 +96,6 @@ type ImageButtonProps = {
   action: () => void;
 };
 
-/** A row with an icon, a text and an optional explanation below the text. */
 export const ImageButton = ({
   action,
   text,

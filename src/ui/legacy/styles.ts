@@ -75,7 +75,7 @@ export const UIStyle = {
 
 const panelWidth = Settings.isPhone() ? Settings.width() : 420;
 
-/** Computed once, from the device and the size of the window when the app starts. */
+/** Sizes in points. They are computed when the app starts, and don't change when the window is resized. */
 export const UISize = {
   loginBorder: Settings.isSmallPhone() ? 0 : 14,
   loginWidth: panelWidth,

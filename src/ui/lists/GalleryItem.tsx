@@ -14,7 +14,7 @@ import { TextSlot, type TextSlotContent } from './TextSlot';
 
 type GalleryItemProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style'> & {
   source: ComponentProps<typeof ProcessedExpoImage>['source'];
-  /** For lists that recycle their items: a new key removes the previous picture immediately. */
+  /** For lists that recycle their items. A new key removes the previous item's picture immediately. */
   recyclingKey?: string;
   title: string;
   Subtitle?: TextSlotContent;
@@ -41,7 +41,8 @@ export function GalleryItem({
 
   return (
     <View style={[pressed && { opacity: 0.2 }, style]}>
-      {/* Behind the content, not around it: screen readers can't reach a button inside another one. */}
+      {/* Render this button behind the content, not around it, because screen readers can't reach a button inside
+          another one. */}
       <Pressable
         accessibilityLabel={title}
         {...props}
@@ -91,5 +92,5 @@ function TrailingButton({ iconName = 'more_vertical', ...props }: TrailingButton
 }
 
 GalleryItem.TrailingButton = TrailingButton;
-// Loaded on demand, so that a list that already has its data doesn't need the animation library.
+// Load the skeleton on demand, because it needs the animation library, and lists with cached data don't show it.
 GalleryItem.Skeleton = lazyView(() => import('./skeletons'), 'GallerySkeleton');

@@ -27,7 +27,7 @@ export function QuarnelList<Item>({ renderItem, onPressItem, ...props }: Quarnel
   }
   return renderList({
     ItemSeparatorComponent: QuarnelListDivider,
-    // By default, the first tap only closes the keyboard.
+    // Let the first tap press a row. By default, it only closes the keyboard.
     keyboardShouldPersistTaps: 'handled',
     ...props,
     renderItem: renderRow,
@@ -45,7 +45,7 @@ export function QuarnelListItem({ title, accessory, style, ...props }: QuarnelLi
       accessibilityRole="button"
       accessibilityLabel={title}
       accessibilityState={{ selected: accessory === 'checkmark' }}
-      // Extends the touch area over the padding of the dividers.
+      // Include the padding of the dividers in the touch area.
       hitSlop={{ top: 4, bottom: 4 }}
       className="min-h-10 flex-row-natural items-center px-3 py-1.5 rounded-xl"
       style={(state) => [

@@ -32,7 +32,7 @@ export const SideBarListItem = ({
         variant={isActive ? 'body-tiny-bold' : 'body-tiny'}
         numberOfLines={2}
         className="mt-2 text-center text-dark-text-100 dark:text-light-text-100"
-        // Long words extend into the margins of the item.
+        // Let long words extend into the margins of the item.
         style={{ marginHorizontal: -9, maxWidth: '133%' }}
       >
         {title}

@@ -8,7 +8,7 @@ type TextSlotProps = Omit<ComponentProps<typeof AppText>, 'children'> & {
   content?: TextSlotContent;
 };
 
-/** A title or subtitle. A string is rendered as text with these props, other content as it is. */
+/** Renders a string as text with these props, and any other content unchanged. */
 export function TextSlot({ content, ...textProps }: TextSlotProps) {
   if (typeof content !== 'string') return <Slot content={content} />;
   if (!content) return null;

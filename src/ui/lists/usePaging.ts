@@ -9,12 +9,12 @@ export type PagingState = {
 };
 
 /**
- * More rows than any phone can show at once. Lists don't always report their end if it is visible from the start, so
- * load at least this many.
+ * Load at least this many rows, which is more than any phone can show at once. If the end of a list is visible from the
+ * start, the list doesn't always report that the user has reached it.
  */
 const rowsPerScreen = 15;
 
-/** In milliseconds. The scroll events of one gesture follow each other in less than this time. */
+/** In milliseconds. A longer pause between two scroll events means that the user has started a new gesture. */
 const scrollEventGap = 200;
 
 /**
@@ -31,7 +31,7 @@ export function usePaging(
   const canRetry = needsMore && hasFailed && !isFetching;
   const isLoadingMore = needsMore && !canRetry;
 
-  // Runs after every render, because the last page may have contained no new rows.
+  // Check this after every render, because the last page may have contained no new rows.
   useEffect(() => {
     if (isLoadingMore && !isFetching) fetchMore();
   });

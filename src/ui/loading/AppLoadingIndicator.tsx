@@ -9,7 +9,7 @@ import { useTailwind } from '../theme/TailwindContainer';
 import { useTheme } from '../theme/useTheme';
 
 type AppLoadingIndicatorProps = Omit<ComponentProps<typeof VectorAnimation>, 'animation'> & {
-  /** Colour scheme of the spinner. Defaults to the surrounding scheme. */
+  /** The colour scheme of the spinner. Defaults to the surrounding scheme. */
   color?: ColorScheme;
   className?: ClassName;
 };

@@ -33,7 +33,8 @@ export function getBarStyles({ width, height }: Size): ViewStyle[] {
 }
 
 /**
- * Returns the opacity of a bar. It grows during one turn of the spinner, and drops to 0 when the phase passes the bar.
+ * Returns a bar's opacity. During one turn of the spinner, `phase` runs from 0 to 1. The opacity drops to 0 when the
+ * phase passes the bar, and then grows again.
  */
 export const getBarOpacity = (phase: Animated.Value, bar: number) =>
   phase.interpolate({

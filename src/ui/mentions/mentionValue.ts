@@ -54,7 +54,8 @@ function findChange(before: string, after: string, mentions: MentionPart[]): Tex
   const first = shorter - sameEnd;
   if (sameStart <= first) return { start: sameStart, end: before.length - sameEnd };
 
-  // Typing an "A" before "Ann" gives the same text as typing it after the "A". Choose a change that keeps the mentions.
+  // Different changes can lead to the same text: typing an "A" before "Ann" or after its first letter always gives
+  // "AAnn". Choose a change that leaves the mentions intact.
   const length = Math.max(0, before.length - after.length);
   const changes = [sameStart, ...mentions.map(({ position }) => position.start - length)]
     .filter((start) => start >= first && start <= sameStart)
@@ -105,7 +106,7 @@ export function generateValueWithAddedSuggestion({
   );
 }
 
-/** Returns the new text as HTML, with the added mention and those that the change has left intact. */
+/** Returns the new text as HTML, with the added mention and all old mentions that the change has left intact. */
 function createValue(
   text: string,
   parts: MentionPart[],

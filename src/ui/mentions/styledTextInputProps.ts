@@ -11,6 +11,6 @@ export type StyledTextInputHandle = {
 export type StyledTextInputProps = Omit<TextInputProps, 'value' | 'children' | 'defaultValue'> & {
   ref?: Ref<StyledTextInputHandle>;
   value: string;
-  /** The same text with its styles. */
+  /** The same text as `value`, with its styles. */
   children: ReactNode;
 };

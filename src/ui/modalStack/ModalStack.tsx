@@ -5,7 +5,7 @@ import { ModalWindow } from '../dialogs/ModalWindow';
 import { useOverlayAnimation } from '../motion/useOverlayAnimation';
 import { useTailwind } from '../theme/TailwindContainer';
 
-// Sheets that any code can open, without a screen. The newest is first, and the only one visible.
+// The open sheets, newest first. Only the newest is visible. Any code can open a sheet with `push`.
 const stack = createExternalStore<ReactElement[]>([]);
 let count = 0;
 
@@ -20,7 +20,7 @@ export const pop = (number = 1) => stack.set(stack.get().slice(number));
 export const dismiss = () => pop();
 export const reset = () => stack.set([]);
 
-/** Shows the newest sheet. Mount once, next to the app's navigator. */
+/** Shows the newest sheet. Mount this once, next to the app's navigator. */
 export function ModalStack() {
   const [sheet] = stack.useValue();
   const isOpen = sheet !== undefined;
@@ -63,7 +63,7 @@ export function ModalStack() {
   );
 }
 
-/** Dims the app. This is outside the window, so that it doesn't slide in with the sheet. */
+/** Dims the app. This backdrop is outside the sheet's window, so that it doesn't slide in with the sheet. */
 function StackBackdrop({ isOpen }: { isOpen: boolean }) {
   const tailwind = useTailwind();
   const { progress, isRendered } = useOverlayAnimation(isOpen, { duration: 100 });

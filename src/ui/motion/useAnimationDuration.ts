@@ -1,6 +1,6 @@
 import { useReduceMotionEnabled, useScreenReaderEnabled } from '@/platform/accessibility';
 
-/** Whether to skip animations, because the user has a screen reader or the reduced-motion setting on. */
+/** Whether to skip animations, because a screen reader or the reduced-motion setting is on. */
 export function useIsMotionReduced(): boolean {
   const isScreenReaderEnabled = useScreenReaderEnabled();
   const isReduceMotionEnabled = useReduceMotionEnabled();

@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 import { KeyboardEvents } from '@/platform/keyboard';
 
-/** The height that the keyboard is moving to, and how long that takes in milliseconds. */
+/** `targetHeight` is the keyboard's height after its animation. `duration` is in milliseconds. */
 export type KeyboardMotion = { targetHeight: number; duration: number };
 
-/** All four are needed: if the keyboard closes because another window opens, only `keyboardDidHide` fires. */
+/** Listen to all four events: if the keyboard closes because another window opens, only `keyboardDidHide` fires. */
 const events = [
   'keyboardWillShow',
   'keyboardDidShow',
@@ -12,7 +12,7 @@ const events = [
   'keyboardDidHide',
 ] as const;
 
-/** Calls back whenever the keyboard opens, resizes or closes. */
+/** Calls the callback whenever the keyboard opens, resizes or closes. */
 export function useKeyboardEffect(callback: (motion: KeyboardMotion) => void) {
   useEffect(() => {
     const subscriptions = events.map((name) =>

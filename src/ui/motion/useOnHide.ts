@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-/** Calls back each time `visible` changes from true to false. */
+/** Calls `onHide` each time `visible` changes from true to false. */
 export function useOnHide(visible: boolean, onHide?: () => void) {
   const wasVisible = useRef(visible);
   const report = useEffectEvent(() => onHide?.());

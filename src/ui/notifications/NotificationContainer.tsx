@@ -3,7 +3,10 @@ import type { NotificationOptions } from './NotificationItem';
 
 const { NotificationContainer, NotificationModule } = createNotificationModule();
 
-/** Mount this once, around the app. A separate window needs its own module: see `createNotificationModule`. */
+/**
+ * Mount this once, around the app. To show toasts in a separate window, create another module with
+ * `createNotificationModule`.
+ */
 export { NotificationContainer };
 
 export default NotificationModule;

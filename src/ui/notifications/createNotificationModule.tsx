@@ -8,9 +8,10 @@ export type ShownNotification = NotificationOptions & { id: number };
 
 const duration = 3000;
 
-/** Creates a container that shows toasts in one window, and functions with which any code can show them. */
+/** Creates a container for one window, and functions that show toasts in it. Any code can call these functions. */
 export function createNotificationModule() {
-  // Newest first. Undefined until the first toast. After that, the layer stays mounted, so the last toast can fade out.
+  // The visible toasts, newest first. Undefined until the first toast. From then on, the layer stays mounted, so that
+  // the last toast can fade out.
   const notifications = createExternalStore<ShownNotification[] | undefined>(undefined);
   let lastId = 0;
 
@@ -41,7 +42,7 @@ export function createNotificationModule() {
   };
 }
 
-/** Shows toasts in the window in which its container is mounted. */
+/** Shows toasts in the window that contains this module's `NotificationContainer`. */
 export type NotificationModule = ReturnType<typeof createNotificationModule>['NotificationModule'];
 
 type ContainerProps = {

@@ -15,7 +15,7 @@ type DynamicPopoverModalNewProps = {
   /** Called when the user presses the back button or outside the card. Set `visible` to false here. */
   onRequestClose?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Rendered in place, only while the card is hidden. */
+  /** Shown where this component is placed, but only while the card is closed. */
   children?: ReactNode;
   popoverContent: SlotContent;
   header?: BaseHeaderProps;
@@ -24,7 +24,7 @@ type DynamicPopoverModalNewProps = {
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A card in the centre of the dimmed screen. */
+/** Like `Dialog`, but with an optional header, and always above the keyboard. */
 export function DynamicPopoverModalNew({
   visible,
   onShow,

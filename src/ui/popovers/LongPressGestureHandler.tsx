@@ -3,7 +3,7 @@ import type { PressableProps } from 'react-native';
 
 type LongPressGestureHandlerProps = {
   onStart?: () => void;
-  /** Called when the finger of a long press is lifted or leaves the child. */
+  /** Called when the user ends a long press by lifting the finger or moving it off the child. */
   onEnd?: () => void;
   children: ReactElement<PressableProps>;
 };

@@ -28,11 +28,11 @@ type PopoverModalProps = BoxOptions & {
   visible: boolean;
   onDismiss: () => void;
   buttonStyle?: StyleProp<ViewStyle>;
-  /** The anchor next to which the popover opens. */
+  /** The element next to which the popover opens. */
   children: ReactNode;
 };
 
-/** A popover that opens next to its anchor. A press outside closes it. */
+/** Opens a popover next to its children. A press outside closes the popover. */
 export function PopoverModal({
   ref,
   visible,
@@ -94,10 +94,10 @@ function PopoverBox({
     width: window.width - insets.left - insets.right - 2 * margin,
     height: window.height - insets.top - insets.bottom - 2 * margin,
   };
-  // The position depends on the size of the popover, which is measured first.
+  // Undefined until the popover has been measured, because the position depends on its size.
   const position =
     size && getPopoverPosition(anchor, size, availableArea, direction === 'rtl', options);
-  // If the popover can't shift up, it has only the space below its top edge.
+  // If the popover can't shift up, it can use only the space below its top edge.
   const heightAbove = position && !options.autoShiftY ? position.top - availableArea.y : 0;
 
   return (

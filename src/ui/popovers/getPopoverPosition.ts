@@ -16,7 +16,7 @@ export type PopoverOptions = {
    */
   offsetX?: number;
   offsetY?: number;
-  /** Whether the popover opens on the other side of the anchor if it doesn't fit. */
+  /** Whether the popover opens on the other side of the anchor if it doesn't fit, horizontally or vertically. */
   autoFlipX?: boolean;
   autoFlipY?: boolean;
   /** Whether the popover moves up or down to stay on the screen. */
@@ -25,7 +25,7 @@ export type PopoverOptions = {
 
 const defaultGap = 8;
 
-/** Returns the position of a popover's top left corner. `availableArea` is the part of the window it may cover. */
+/** Returns the position of a popover's top left corner. `availableArea` is the part of the window that it may cover. */
 export function getPopoverPosition(
   anchor: Rectangle,
   popover: Size,

@@ -51,7 +51,7 @@ function useOnReconnect(onReconnect: () => void) {
 
   useEffect(() => {
     if (isConnected && wasOffline.current) reconnect();
-    // While the device reconnects, the state may be null for a moment.
+    // Ignore null, which the device may report for a moment while it reconnects.
     if (isConnected !== null) wasOffline.current = !isConnected;
   }, [isConnected]);
 }

@@ -45,7 +45,7 @@ export function LoadingSpinnerOverlay({
       accessibilityRole="progressbar"
       accessibilityLabel="loading.spinner"
       disabled={!shouldCloseOnPress}
-      // In browsers, a disabled button lets taps through to the content below.
+      // Block taps even while disabled. In browsers, a disabled button would let them through to the content below.
       pointerEvents="auto"
       className="absolute inset-0 items-center justify-center"
       style={[{ zIndex: 3001 }, style]}

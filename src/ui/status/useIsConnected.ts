@@ -8,7 +8,7 @@ export function useIsConnected() {
 
   useEffect(() => {
     const unsubscribeReachability = onReachabilityChange(setIsConnected);
-    // The app may miss changes while it is in the background.
+    // Check again when the app returns to the front, because it may have missed changes in the background.
     const unsubscribeAppState = onAppStateChange(
       () => void readReachability().then(setIsConnected),
     );

@@ -6,7 +6,7 @@ import { getTextStyle, getFittingStyle, type TextVariant } from './textStyles';
 
 type KitTextProps<Props> = Props & { variant: TextVariant; className?: ClassName };
 
-/** Wraps a text component, which then gets its size from `variant` and its colour from the colour scheme. */
+/** Creates a text component whose `variant` sets the font and size. The default colour follows the colour scheme. */
 export function withTextVariant<
   Props extends { style?: StyleProp<any>; numberOfLines?: any; children?: unknown },
 >(Component: ComponentType<Props>) {
@@ -16,7 +16,7 @@ export function withTextVariant<
     const classStyle = resolveClassName(useTailwind(), classes);
     const environment = useTailwindEnvironment();
     const textStyle = getTextStyle(variant);
-    // Text that fits on one line needs two lines at twice the size.
+    // Allow more lines for larger text: what fits on one line needs two at twice the size.
     const numberOfLines =
       props.numberOfLines && Math.round(props.numberOfLines * environment.textScale);
     // Single lines are truncated. Only wrapping text has to shrink to fit its longest word.

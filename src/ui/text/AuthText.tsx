@@ -7,7 +7,6 @@ type AuthTextProps = TextProps & { variant: AuthTextVariant };
 /** Allows a line break after the slash in "name/name", which would otherwise break mid-word. */
 const allowSlashBreaks = (text: string) => text.replace(/(\p{L})\/(?=\p{L})/gu, '$1/\u200B');
 
-/** The text of the welcome and sign-in screens. */
 export function AuthText({ variant, style, children, ...props }: AuthTextProps) {
   const colorStyle = useTailwind()('text-dark-text dark:text-light-text');
   const textStyle = getAuthTextStyle(variant);

@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { AppText, type AppTextProps } from './AppText';
 
 type SlotProps = {
-  /** The placeholder in the phrase that this text replaces. */
+  /** The name of the placeholder in `phrase` that this text replaces. */
   param: string;
   style?: StyleProp<TextStyle>;
   onPress?: () => void;
@@ -23,11 +23,14 @@ type CompoundTextProps = Omit<AppTextProps, 'children'> & {
   children: ReactNode;
 };
 
-/** A translated sentence in which some words are links or have their own style. Their order depends on the language. */
+/**
+ * A translated sentence in which some words are links or have their own style. The order of these words depends on the
+ * language.
+ */
 export function CompoundText({ phrase, children, ...props }: CompoundTextProps) {
   const translation = useTranslation();
   const slots = Children.toArray(children).filter(isValidElement) as ReactElement<SlotProps>[];
-  // `split` also returns the captured names, at the odd indices.
+  // `split` also returns the names of the placeholders, at the odd indices.
   const parts = phrase(translation).split(/%?\{(.*?)\}/);
 
   return (

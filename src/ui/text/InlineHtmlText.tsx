@@ -14,8 +14,8 @@ type InlineHtmlTextProps = Omit<AppTextProps, 'children' | 'variant'> & {
 };
 
 /**
- * Renders the HTML of a post or comment as a single text, which wraps and is truncated like any other. Memoized because
- * a list of comments would parse all their HTML again at every touch.
+ * Renders the HTML of a post or comment as a single text, which wraps and is truncated like any other. Memoized, so
+ * that a list of comments doesn't parse all their HTML again at every touch.
  */
 export const InlineHtmlText = memo(function InlineHtmlText({
   body,
@@ -31,7 +31,7 @@ export const InlineHtmlText = memo(function InlineHtmlText({
 
   const runs = parseRichText(body);
   const [onlyRun] = runs;
-  // Most texts are plain, and a long list of them renders faster without nested text components.
+  // Render plain text without nested components. Most texts are plain, and long lists of them render faster this way.
   if (
     runs.length === 1 &&
     onlyRun &&

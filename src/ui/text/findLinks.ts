@@ -2,13 +2,12 @@ import LinkifyIt from 'linkify-it';
 
 export type LinkKinds = { url?: boolean; email?: boolean; phone?: boolean };
 
-/** A part of a text, with its URL if it is a link. */
 type TextPart = { text: string; href?: string };
 
-// Development builds use hosts that end in ".test".
+// Also find hosts that end in ".test", which development builds use.
 const linkify = new LinkifyIt().add('ftp:', null).add('//', null).tlds('test', true);
 
-/** Whether the match isn't a domain, but two sentences without a space in between, as in "Well done.It was". */
+/** Whether the match is really two sentences without a space in between, as in "Well done.It was". */
 const isMissingSpace = (address: string) => /^[^/?#]*\.[A-Z][a-z]+(?![^/?#])/.test(address);
 
 /** Splits a text into plain text and links. */

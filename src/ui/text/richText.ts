@@ -18,7 +18,7 @@ export type Mention = {
   mentionerId: string;
 };
 
-/** A piece of text with one style. */
+/** A piece of text in which all characters have the same styles. */
 export type TextRun = {
   text: string;
   textStyles: readonly TextMark[];
@@ -68,9 +68,8 @@ const isBetweenBlocks = ({ parent, prev, next }: Node) =>
  */
 export function parseRichText(html: string): TextRun[] {
   const runs: TextRun[] = [];
-  // Whether the next text must start a new line.
   let needsLineBreak = false;
-  // Whether the current line has text. A bullet doesn't count: a paragraph in the item starts on the bullet's line.
+  // Whether the current line has text. Ignores a bullet, because a paragraph in a list item starts on the same line.
   let lineHasText = false;
 
   function add(text: string, format: TextFormat = { textStyles: [] }) {

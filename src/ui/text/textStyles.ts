@@ -43,7 +43,7 @@ export const textVariants = Object.keys(scale) as TextVariant[];
 export type AuthTextVariant = keyof typeof authScale;
 
 type TextStyleOptions = {
-  /** Turn this off for text inputs: they centre their text themselves, and a line height would shift it. */
+  /** Set this to false for text inputs: they centre their text themselves, and a line height would shift it. */
   includeLineHeight?: boolean;
 };
 
@@ -76,13 +76,18 @@ const padding = 104;
 /** The estimated width of a character in a bold font, relative to the font size. Capitals are wider. */
 const estimateCharacterWidth = (word: string) => (/\p{Lu}{2}/u.test(word) ? 0.72 : 0.62);
 
-// Japanese, Chinese, Korean and Thai lines can break after any character.
+// Lines can also break after any Japanese, Chinese, Korean or Thai character.
 const lineBreakPattern = /[\s/\u0E00-\u0E7F\u2E80-\u9FFF\uAC00-\uD7AF-]+/;
 
-/** In characters. Longer texts in regular weight keep their size, even if they contain a long web address. */
+/**
+ * In characters. Longer text in regular weight isn't a label and keeps its size, even if it contains a long web
+ * address.
+ */
 const maxLabelLength = 24;
 
-/** Returns a smaller size for a title or label if its longest word wouldn't fit on a line and would be broken. */
+/**
+ * Returns a smaller size for a title or label whose longest word is wider than a line, so that the word isn't broken.
+ */
 export function getFittingStyle(
   { fontSize = 0, lineHeight = 0, fontWeight }: TextStyle,
   text: unknown,

@@ -21,7 +21,6 @@ export type StylingEnvironment = {
 /** Class strings, lists of them, or a falsy value from a condition such as `isOpen && 'pt-2'`. */
 export type ClassList = string | false | null | undefined | readonly ClassList[];
 
-/** A style that views, texts and images all accept. */
 export type ClassStyle = ViewStyle & TextStyle & ImageStyle;
 
 type Styles = Record<string, unknown>;
@@ -34,7 +33,7 @@ const variants: Record<string, (environment: StylingEnvironment) => boolean> = {
   lg: ({ windowSize }) => windowSize === 'lg',
 };
 
-/** The physical equivalents of the utilities that depend on the text direction. */
+/** The left or right version of each utility that depends on the text direction. */
 const naturalUtilities: Record<TextDirection, Record<string, string>> = {
   ltr: {
     'flex-row-natural': 'flex-row',
@@ -55,7 +54,7 @@ const physicalSides: Record<TextDirection, Record<string, string>> = {
   rtl: { start: 'right', Start: 'Right', end: 'left', End: 'Left' },
 };
 
-/** On a raised surface, text in the usual red or pink is too dark to read. */
+/** Lighter text colours for raised surfaces, on which the usual red and pink are too dark to read. */
 const raisedUtilities: Record<string, string> = {
   'text-danger-100': 'text-scarlet-400',
   'text-corkel-pink': 'text-corkel-pink-400',
@@ -74,7 +73,7 @@ function resolveUtility(utility: string, { direction, isRaised }: StylingEnviron
       ]),
     );
   }
-  // Throw in development and tests, so that a mistake is noticed. Users get the rest of the style instead.
+  // Throw in development and tests, so that typos get noticed. For users, only ignore the unknown class.
   if (isDevelopmentBuild || process.env.NODE_ENV === 'test') {
     throw new Error(`Unknown class: ${utility}`);
   }
@@ -93,7 +92,7 @@ function resolve(classes: string, environment: StylingEnvironment): ClassStyle {
     }
   }
 
-  // Variants override plain classes, regardless of their order.
+  // Classes with a variant, such as `dark:`, override plain classes regardless of their order.
   const { backgroundOpacity, ...style } = [...plain, ...conditional].reduce(mergeUtility, {});
   if (environment.direction === 'rtl') mirrorColumn(style);
   const { backgroundColor } = style;
@@ -119,7 +118,10 @@ function mirrorColumn(style: Styles) {
 
 type Transform = Record<string, unknown>;
 
-/** Later properties override earlier ones. Transforms of different kinds share one property, so they are combined. */
+/**
+ * Adds a utility's style, which overrides the previous ones. Different transforms are combined, because they share a
+ * single style property.
+ */
 function mergeUtility(style: Styles, added: Styles): Styles {
   if (!style.transform || !added.transform) return { ...style, ...added };
   const [transform] = added.transform as [Transform];
@@ -139,7 +141,10 @@ export type ClassResolver = (...classes: ClassList[]) => ClassStyle;
 
 const resolvers = new Map<string, ClassResolver>();
 
-/** Returns the resolver of an environment. Resolvers and styles are cached, so equal calls return the same object. */
+/**
+ * Returns the function that resolves classes in this environment. Functions and styles are cached, so the same classes
+ * always return the same style object.
+ */
 export function getClassResolver(environment: StylingEnvironment): ClassResolver {
   const { colorScheme, direction, windowSize, isRaised } = environment;
   const key = [colorScheme, direction, windowSize, isRaised].join();
@@ -151,7 +156,7 @@ export function getClassResolver(environment: StylingEnvironment): ClassResolver
     const name = joinClasses(classes);
     const cachedStyle = styles.get(name);
     if (cachedStyle) return cachedStyle;
-    // Browsers convert a registered style to CSS only once, but any other style at every render.
+    // Register the style, because browsers convert all other styles to CSS at every render.
     const { style } = StyleSheet.create({ style: resolve(name, environment) });
     styles.set(name, style);
     return style;

@@ -110,7 +110,7 @@ const lengths: Record<string, string | number> = {
   px: 1,
   '2xl': 672, // the only width with a name, for columns of text
   hairline: StyleSheet.hairlineWidth,
-  // Not always 0.5: on screens with a low density, some lines of half a point would disappear.
+  // Half a point, but at least one pixel: on screens with a low density, some thinner lines would disappear.
   subpixel: Math.max(StyleSheet.hairlineWidth, 0.5),
 };
 
@@ -145,7 +145,7 @@ const readColor: Reader = (token) => {
   return name.startsWith('#') ? name : palette[name as PaletteColor];
 };
 
-/** Returns the style for the part of a class after its prefix, or undefined if that part is invalid. */
+/** Returns the style for the end of a class, such as "4" in "px-4", or undefined if it is invalid. */
 type StyleParser = (token: string) => Styles | undefined;
 
 const set =
@@ -256,8 +256,8 @@ function negate(value: unknown): unknown {
 }
 
 /**
- * Returns the style of a utility, such as "px-4" or "-top-1", or undefined if there is no such utility. The properties
- * of logical sides still contain "start" or "end".
+ * Returns the style of a utility, such as "px-4" or "-top-1", or undefined if there is no such utility. In the names of
+ * its properties, the caller must replace "start" and "end" with the physical sides.
  */
 export function getUtilityStyle(utility: string): Styles | undefined {
   if (!utility.startsWith('-')) return plainUtilities[utility] ?? parseUtility(utility);

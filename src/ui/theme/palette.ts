@@ -18,7 +18,7 @@ export const palette = {
   'dark-ui': '#000000',
   'dark-ui-100': '#0F0E11',
   'dark-ui-200': '#1D1B20',
-  // The same three in a window. Black windows on a black screen would have no visible edges.
+  // The same three colours for windows. Black windows on a black screen would have no visible edges.
   'dark-raised': '#1D1B20',
   'dark-raised-100': '#25232A',
   'dark-raised-200': '#302D36',

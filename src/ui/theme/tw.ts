@@ -2,11 +2,11 @@ import { getClassResolver, type ClassResolver, type TextDirection } from './clas
 
 let appDirection: TextDirection = 'ltr';
 
-/** Called by the outermost `TailwindContainer`. */
+/** Sets the text direction for `tw`. Only the outermost `TailwindContainer` may call this. */
 export function setAppDirection(direction: TextDirection) {
   appDirection = direction;
 }
 
-/** Resolves classes outside components. Variants for colour schemes or window sizes don't apply. */
+/** Resolves classes outside components. Variants such as `dark:` and `lg:` have no effect here. */
 export const tw: ClassResolver = (...classes) =>
   getClassResolver({ direction: appDirection })(...classes);

@@ -19,7 +19,10 @@ export function createThemeMatcher(scheme: ColorScheme) {
   };
 }
 
-/** Returns functions that pick the light or the dark value. They change only with the colour scheme. */
+/**
+ * Returns functions that pick the first value in the light scheme and the second in the dark scheme. The functions stay
+ * the same until the scheme changes.
+ */
 export function useThemeMatcher() {
   const scheme = useTheme();
   return useMemo(() => createThemeMatcher(scheme), [scheme]);

@@ -91,7 +91,7 @@ it('creates a new web view after a failure, because Android would not resend a f
   fireEvent(failed, 'error', createPageEvent(board, { code: -2, description: '' }));
   fireEvent.press(screen.getByText('Try again'));
   expect(page()).not.toBe(failed);
-  // The first page may be redirected again.
+  // The new web view loads the first page again, which may redirect.
   expect(shouldLoad(`${board}/`)).toBe(true);
 });
 
@@ -123,6 +123,6 @@ it('reloads a page that the system has killed in the background, once the app is
 
   await act(async () => mockActivateApp());
   expect(page()).not.toBe(ended);
-  // The first page may be redirected again.
+  // The new web view loads the first page again, which may redirect.
   expect(shouldLoad(`${board}/`)).toBe(true);
 });

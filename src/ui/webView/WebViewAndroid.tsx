@@ -22,7 +22,7 @@ import { LoadFailure } from '../status/LoadFailure';
 import { isURLBlacklisted, showInternalWebView } from './outsideLinks';
 import { isForeignPage, getPageUrl, getPageSource, type PageProps } from './pageSource';
 
-/** A parsed message from the page. */
+/** A message from the web page. `data` is the parsed JSON. */
 export type PageMessage = PageState & { type: 'message'; data: any };
 
 const forwardedPropNames = [
@@ -79,7 +79,7 @@ type State = {
   viewState: 'IDLE' | 'LOADING' | 'ERROR';
   lastErrorEvent?: PageError;
   backgroundColor: string;
-  /** A page that is shown instead of the one in the props. */
+  /** Set by `loadURL`: the page to show until the props contain another URL. */
   urlOverride?: { from?: string; to: string };
   retryCount: number;
 };
@@ -109,7 +109,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   };
   private container = createRef<View>();
   private page = createRef<WebViewHandle>();
-  /** The page's URL. Undefined until the requested page starts to load: until then, every navigation is a redirect. */
+  /** The page's URL. Undefined until the requested page starts to load: any earlier navigation is a redirect. */
   private currentUrl?: string;
 
   componentDidUpdate(previous: WebViewAndroidProps) {
@@ -164,7 +164,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
       this.loadURL(request.url);
       return false;
     }
-    // The page reloads itself.
+    // Allow the page to reload itself.
     if (request.url === this.currentUrl) return true;
     const { onLink, overrideUrlLoading, onNavigationStateChange } = this.props;
     if (onLink) onLink(request.url);
@@ -215,7 +215,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
     } catch {
       const { onUnreadableMessage } = this.props;
       if (onUnreadableMessage) return onUnreadableMessage(nativeEvent);
-      // Pages send "undefined" when they have no message.
+      // Don't warn about "undefined", which pages send when they have no message.
       if (nativeEvent.data !== 'undefined') {
         // Don't log the text itself, because a sign-in page may send a plain token.
         console.warn('[RNWebView] error parsing json:', nativeEvent.data.length, 'characters');

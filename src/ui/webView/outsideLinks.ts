@@ -6,7 +6,7 @@ const homePages = [rootHostName, tenantedDomainSuffix.replace(/^\./, '')].map(
   (host) => `https://${host}/`,
 );
 
-/** Parts of the URLs that pages use internally, or to send a signal to the app. */
+/** Parts of URLs that pages use internally or to send signals to the app. */
 const pageSignals = [
   'about:blank',
   'page-ready',
