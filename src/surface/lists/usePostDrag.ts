@@ -16,8 +16,8 @@ type Finger = {
   absoluteX: number;
   absoluteY: number;
   /**
-   * Whether the finger has moved since the drag started. If it hasn't, the post stays in place, even if other cards are
-   * now under the finger.
+   * Whether the finger has moved since the drag started. Until then, the post stays in place. All cards shrink at the
+   * start of a drag, so another card may now be under the finger.
    */
   hasMoved: boolean;
 };
@@ -33,8 +33,8 @@ export type PostDrag = {
 /** How long the user has to press a post to drag it, in milliseconds. */
 const longPressDelay = 400;
 /**
- * How far the finger has to move, in points. Smaller movements are ignored, because a finger never stays completely
- * still.
+ * The post can only be dropped elsewhere if the finger has moved further than this, in points. Ignore smaller
+ * movements, because no finger stays completely still.
  */
 const minMoveDistance = 8;
 

@@ -16,7 +16,7 @@ type SurfaceScaffoldProps = {
   Content: SlotContent;
   contentContainerStyle?: Style;
   contentContainerClassName?: ClassName;
-  /** Below the content. Hidden if there is a side bar. */
+  /** Shown below the content, unless there is a side bar. */
   Footer?: SlotContent;
   footerContainerStyle?: Style;
   footerContainerClassName?: ClassName;

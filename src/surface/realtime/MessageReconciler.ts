@@ -7,7 +7,7 @@ type NumberedMessage = { type: string; number: number; payload?: unknown };
  */
 type ValidPayload = { payload: unknown } | undefined;
 
-/** Corrects messages that arrive twice or in the wrong order. */
+/** Drops messages that arrive twice, and corrects those that arrive in the wrong order. */
 export class MessageReconciler {
   /** All messages up to this number have been received. Some of the later ones may still be missing. */
   private completeUpTo = -1;
