@@ -42,7 +42,7 @@ import {
   openRequestAccess,
 } from './legacyOpenCorkel';
 
-/** Board functions for older screens. New code imports them from the files above. */
+/** Board functions for older screens. Don't use this object in new code. */
 export const Corkel = {
   getHostPrefix,
 

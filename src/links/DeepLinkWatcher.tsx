@@ -8,7 +8,7 @@ import { openUrl } from './openUrl';
 
 /**
  * Opens the links that launch the app or arrive while it is running. Mount this only after the stored state has loaded,
- * because guests and signed-in users see different screens.
+ * or a signed-in user would count as a guest.
  */
 export function DeepLinkWatcher() {
   useEffect(() => {

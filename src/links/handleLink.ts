@@ -16,8 +16,8 @@ export const getPendingLink = () =>
   newestLink && !newestLink.isDone && newestLink.isSameUser() ? newestLink : undefined;
 
 /**
- * Opens a link again after the user's session had expired and they have signed in again. Does nothing if the user has
- * opened a newer link, or if another link was saved for the sign-in.
+ * Opens a link again after a user whose session had expired has signed in again. Does nothing if the user has opened a
+ * newer link, or if another link was saved for the sign-in.
  */
 export function reopenLink(link: PendingLink) {
   if (link === newestLink && !getAppSlice().requestAccess.url) void handleLink(link.text);
@@ -59,13 +59,13 @@ export async function handleLink(text: string): Promise<void> {
       if (isAccessPageOpen()) await waitForScreenExit();
     }
   } catch (error) {
-    console.warn('[Links] a link could not be followed:', error);
+    console.warn('[Links] Failed to open a link:', error);
   }
   link.isDone = true;
 }
 
 /**
- * Returns whether a link is a step of a guest's sign-in, such as the redirect from a sign-in provider. The browser also
+ * Returns whether a link is part of a guest's sign-in, such as the redirect from a sign-in provider. The browser also
  * passes these links to the app.
  */
 export const isSignInLink = (text: string) =>

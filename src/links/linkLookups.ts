@@ -32,8 +32,8 @@ async function parseProfileUri(text: string): Promise<Evaluation> {
 }
 
 /**
- * Adds `failure` only for the service's own hosts, so that the user sees an error. If another host doesn't respond, the
- * link opens in the browser.
+ * If the service itself doesn't respond, adds `failure`, so that the user sees an error. If another host doesn't
+ * respond, the link opens in the browser.
  */
 const createFailedEvaluation = (
   host: string | null,

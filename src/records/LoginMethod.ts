@@ -1,4 +1,4 @@
-/** A sign-in method: "password", a provider's name, or an organisation's own SAML provider. */
+/** A way to sign in: with a password, with a provider such as Google, or with an organisation's own SAML provider. */
 export type LoginMethod = {
   name: string;
   /** The button's label. This field and those below are only set for SAML providers. */

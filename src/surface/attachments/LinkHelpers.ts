@@ -48,9 +48,7 @@ const isCorkel = isOfSubcategory('corkel');
 /** Whether the file was uploaded to the service. */
 const isUploaded = isFrom('corkel drive');
 
-/**
- * Functions that check what kind of content a link leads to. Only provider names are compared without regard to case.
- */
+/** Functions that check what kind of content a link leads to. They are case-sensitive, except for provider names. */
 export const LinkHelpers = {
   /** Whether the link leads to a file instead of a web page. */
   isStatic: ((link) => link.content_type !== 'text/html') satisfies Predicate,

@@ -26,7 +26,8 @@ export type SurfaceHeaderTitleProps = {
 };
 
 /**
- * A board's icon, title and description. A collapsed header shows only one line of the title, and on tablets the icon.
+ * A board's icon, title and description. When collapsed, it shows only one line of the title, and on tablets also the
+ * icon.
  */
 export function SurfaceHeaderTitle(props: SurfaceHeaderTitleProps) {
   const {

@@ -4,7 +4,7 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Slot, type SlotContent } from '@/ui/Slot';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
-/** The text colour that is readable on a board's bars. They have the board's own colour. */
+/** The text colour that is readable on a board's bars. The bars have the board's own colour. */
 export type BarTextColor = 'white' | 'black';
 
 export type SurfaceIconButtonProps = Omit<PressableOpacityProps, 'children'> & {

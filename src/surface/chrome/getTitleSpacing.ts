@@ -10,7 +10,7 @@ type TitleLayout = {
   hasDescription: boolean;
   titleLines: number;
   windowWidth: number;
-  /** Whether a web page shows the board's posts. This header needs a little more space at the top. */
+  /** Whether a web page shows the board's posts. The title then has a little more space above it. */
   isAboveWebPage: boolean;
 };
 

@@ -21,7 +21,7 @@ const ExpandedPost = z.looseObject({
   locationName: text,
   wallSectionId: optional(id),
   wishContent: optional(z.looseObject({})),
-  /** Comments without an ID are left out, because they are still being written. */
+  /** Comments without an ID are left out, because they haven't been saved yet. */
   comments: optional(list(z.looseObject({ id }))),
   /** The path of the web page that shows the attachment. The page is on the board's host. */
   attachmentFrameUrl: text,

@@ -34,7 +34,7 @@ type PostsContainerProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A board's posts, grouped by section. The user can drag a post after a long press. */
+/** A board's posts, in one list for each section or in a single list. The user can drag a post after a long press. */
 export function PostsContainer(props: PostsContainerProps) {
   const { wall, sections, wishes, onUpdateWish, numSections, style } = props;
   const isHorizontal = props.isHorizontal ?? wall.viz !== 'grid';

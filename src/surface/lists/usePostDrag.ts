@@ -6,7 +6,7 @@ import { vibrateOnDragStart } from '@/platform/haptics';
 import { setPageScrollLocked } from '@/platform/pageScrollLock';
 import type { Wish } from '@/records/Wish';
 
-/** The place where a post would be dropped: the list, and the index of the card before which it would be inserted. */
+/** Where a post would be dropped: in the list `listKey`, before the card with the index `separator`. */
 export type DropTarget = { listKey: string; separator: number };
 
 /** The position of the finger: `x` and `y` on the board, `absoluteX` and `absoluteY` on the screen. */
@@ -38,7 +38,6 @@ const longPressDelay = 400;
  */
 const minMoveDistance = 8;
 
-/** Lets the user drag a post after a long press. */
 export function usePostDrag(onDrop: (post: Wish, target: DropTarget) => void) {
   const [activeDragItem, setActiveDragItem] = useState<Wish | null>(null);
   const dragOffset = useSharedValue<Finger>({
@@ -49,7 +48,7 @@ export function usePostDrag(onDrop: (post: Wish, target: DropTarget) => void) {
     hasMoved: false,
   });
   const target = useSharedValue<DropTarget | null>(null);
-  // A map instead of React state, because every scroll also starts with a touch, and must not re-render the board.
+  // Use a map instead of React state: every scroll also starts with a touch, and must not re-render the board.
   const [touchedPost] = useState(() => new Map<'post', Wish | null>());
 
   function startDrag() {

@@ -14,7 +14,7 @@ type ScrollAnchoringOptions = {
   /** Scrolls the whole board vertically. Used if the list is a row. */
   scrollBoardBy: (distance: number) => void;
   /**
-   * Called immediately after scrolling with the new offset, because the scroll event arrives only after the next
+   * Called with the new offset immediately after scrolling, because the scroll event arrives only after the next
    * render.
    */
   onScrollTo: (offset: number) => void;

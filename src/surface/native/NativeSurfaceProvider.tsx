@@ -22,7 +22,7 @@ import { SurfaceLoadingView } from './SurfaceLoadingView';
 
 type NativeSurfaceProviderProps = {
   wallId: number;
-  /** The URL with which the board was opened. Its current URL may be different. */
+  /** The URL with which the board was opened. The board may have a different URL by now. */
   address: string;
   host: string;
   authToken?: string;

@@ -6,7 +6,7 @@ import { NativeSurfaceProvider } from './NativeSurfaceProvider';
 
 type SurfaceContainerProps = {
   wallId: number;
-  /** The URL with which the board was opened. Its current URL may be different. */
+  /** The URL with which the board was opened. The board may have a different URL by now. */
   address: string;
   /** The token from the link to the board. Used instead of the user's own token. */
   token?: string;

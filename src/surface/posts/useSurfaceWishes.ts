@@ -35,8 +35,8 @@ export function useSurfaceWishes(wallId: number, options: SurfaceWishesOptions) 
     queryFn: ({ pageParam }) => client.request(fetchWishes, { wallId, pageStart: pageParam }),
     initialPageParam: null as string | null,
     getNextPageParam: ({ nextPageStart }) => nextPageStart,
-    // With this option, React Query would compare all earlier pages after each response, which takes longer than
-    // reading the new page.
+    // By default, React Query compares all earlier pages after each response, which takes longer than reading the new
+    // page.
     structuralSharing: false,
   });
   const { data, hasNextPage, isFetching, isFetchedAfterMount, isError, fetchNextPage, refetch } =

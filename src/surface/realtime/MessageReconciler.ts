@@ -44,8 +44,8 @@ export class MessageReconciler {
 }
 
 /**
- * Returns a key for the record whose current state a message contains. Returns undefined for messages that don't
- * replace each other, such as a count that goes up by one.
+ * Returns a key for the record that a message updates. Returns undefined for messages that don't replace earlier ones,
+ * such as a message that increases a count.
  */
 function getRecordKey(type: string, payload: unknown): string | undefined {
   if (type === 'wall_follow' || type === 'refresh_wall_sections') return type;
