@@ -42,7 +42,7 @@ import {
   openRequestAccess,
 } from './legacyOpenCorkel';
 
-/** The older screens' helpers for a board. None of them uses `this`, and some are unused. */
+/** Board functions for older screens. Don't use this object in new code. */
 export const Corkel = {
   getHostPrefix,
 
@@ -55,7 +55,7 @@ export const Corkel = {
   toggleArchiveCorkel,
   archiveCorkel,
   unarchiveCorkel,
-  /** Drops values that JSON doesn't support. */
+  /** Copies only what JSON supports: dates become strings, and functions are left out. */
   deepClone: <Value>(value: Value): Value => JSON.parse(JSON.stringify(value)),
   createNewPost,
   createNewPostWithCallback,

@@ -9,16 +9,16 @@ import type { AlertActions } from '@/ui/dialogs/BaseDialog';
 import { PromptModal } from '@/ui/dialogs/PromptModal';
 import { openCorkel } from './openCorkel';
 
-/** Adds the scheme, because addresses on blackboards and in a board's settings are written without it. */
+/** Adds "https://", because users often copy a board's URL without it, for example from a blackboard. */
 const toFullUrl = (text: string) => (text.includes('://') ? text : `https://${text.trim()}`);
 
 type EnterUrlModalProps = { visible: boolean; onDismiss: () => void };
 
-/** Opens the board at a typed or pasted URL. */
+/** Asks the user for a board's URL, and opens the board. */
 export function EnterUrlModal({ visible, onDismiss }: EnterUrlModalProps) {
   const { __ } = useTranslation();
   const [failure, setFailure] = useState<unknown>();
-  // Only a refusal by the service means that the board doesn't exist.
+  // Only a refusal means that there is no such board. After a network error, the board may still exist.
   const isNotFound = failure instanceof Refusal;
   const dismissals = useRef(0);
 

@@ -4,7 +4,7 @@ import { useHardwareBack } from '@/platform/useHardwareBack';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
 import { linkLoadingStore } from './awaitNewestLink';
 
-/** Show the spinner only after this delay, so that it doesn't flash when the service replies quickly. */
+/** In milliseconds. Without this delay, the spinner would flash when the service replies quickly. */
 const spinnerDelay = 400;
 
 /** Shows a spinner while a link loads. A tap or the back button cancels the link. */

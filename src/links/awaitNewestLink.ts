@@ -1,20 +1,17 @@
 import { createStore } from 'zustand';
 
 type LinkLoadingState = {
-  /** Cancels the link that is loading. Undefined if no spinner should be shown. */
+  /** Cancels the link that is loading. Only set while the spinner should be visible. */
   cancel?: () => void;
 };
 
 export const linkLoadingStore = createStore<LinkLoadingState>(() => ({}));
 
 let cancelLast = () => {};
-/** Ignores the link that is still loading. Call this before opening anything else. */
+/** Cancels the link that is still loading. Call this before opening a board, or the link would open on top of it. */
 export const cancelLinkLoading = () => cancelLast();
 
-/**
- * Waits for the response to a link's request. Returns undefined and ignores the response if a newer link is opened or
- * the user cancels.
- */
+/** Waits for the response to a link's request. Returns undefined if the user cancels or opens a newer link first. */
 export async function awaitNewestLink<Result>(
   request: Promise<Result>,
   { showSpinner = false } = {},

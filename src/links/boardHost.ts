@@ -6,15 +6,15 @@ import type { Wall } from '@/records/Wall';
 type BoardParams = RootStackParams['CorkelScreen'];
 
 /**
- * Returns whether a board comes from a host outside the service, for example through a scanned code. Checks only the
- * URL, because such a host can fake everything in the board's record.
+ * Returns whether a board is on a host outside the service, for example after the user has scanned a code. Checks only
+ * the URL, because such a host can fake everything in the board's record.
  */
 export const isForeignBoard = ({ url }: Partial<BoardParams>): boolean =>
   url !== undefined && !isOwnHost(new URL(url).host);
 
 /**
- * Returns the host for a board's requests. An organisation's board can be opened from another of the service's hosts,
- * so prefer the host in the board's own link.
+ * Returns the host for a board's requests. Prefers the host in the board's own link, because an organisation's board
+ * can also be opened from the service's other hosts.
  */
 export function boardHost(
   { corkel, url, sentCorkelIsFullWall }: BoardParams,

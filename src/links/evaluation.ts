@@ -31,7 +31,7 @@ export enum Result {
   UNKNOWN = 'UNKNOWN',
 }
 
-/** Details from the link or from the response to its lookup. */
+/** Details about a link. Each kind of page uses only some of these fields. */
 export type LinkDetails = {
   uri?: string;
   corkel?: unknown;
@@ -46,7 +46,7 @@ export type LinkDetails = {
   host?: string;
   env?: string;
   error?: unknown;
-  /** The error if the service didn't respond. The link may still be valid. */
+  /** Set if the service didn't respond. The link may still be valid. */
   failure?: unknown;
 };
 

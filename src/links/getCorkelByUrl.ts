@@ -4,10 +4,10 @@ import { headers } from '@/core/requests/identity';
 import { parseResponse } from '@/core/requests/parseResponse';
 import type { OpenableBoard } from './openCorkel';
 
-/** Returns the non-empty segments of a URL's path. A board's URL starts with its namespace and name. */
+/** Splits the path of a URL. In a board's URL, the first two segments are the board's namespace and name. */
 export const getPathSegments = ({ pathname }: URL) => pathname.split('/').filter(Boolean);
 
-/** Fetches a board from the host in its URL. Only the service's own hosts get the token. */
+/** Fetches a board from the host in its URL. The token is only sent to the service's own hosts. */
 export async function getCorkelByUrl(url: string | URL, token?: string): Promise<OpenableBoard> {
   const address = new URL(url);
   const [namespace, name] = getPathSegments(address);

@@ -15,14 +15,17 @@ let newestLink: PendingLink | undefined;
 export const getPendingLink = () =>
   newestLink && !newestLink.isDone && newestLink.isSameUser() ? newestLink : undefined;
 
-/** Opens a link again after the user had to sign in, unless there is a newer link or one saved for the sign-in. */
+/**
+ * Opens a link again after a user whose session had expired has signed in again. Does nothing if the user has opened a
+ * newer link, or if another link was saved for the sign-in.
+ */
 export function reopenLink(link: PendingLink) {
   if (link === newestLink && !getAppSlice().requestAccess.url) void handleLink(link.text);
 }
 
 /**
- * After a sign-in, opens the link that `saveReturnUrl` saved, but only once per user. Otherwise, a page that requires
- * another sign-in would open again and again.
+ * After a sign-in, opens the link that `saveReturnUrl` saved. Opens it only once per user, because a page that requires
+ * another sign-in would keep reopening.
  */
 export function openReturnUrl() {
   const { user, requestAccess: saved } = getAppSlice();
@@ -34,7 +37,8 @@ export function openReturnUrl() {
 /** Opens a link from outside: from another app, a notification or a scanned code. */
 export async function handleLink(text: string): Promise<void> {
   const link = { text, isSameUser: createSameUserCheck(), isDone: false };
-  // This link replaces an earlier one, and the one saved for the next sign-in.
+  // Clear the link saved for the next sign-in, because the user has opened this newer one. Redirects during a sign-in
+  // don't count as newer links.
   if (!isSignInLink(text)) {
     newestLink = link;
     if (text !== getAppSlice().requestAccess.url) getStore().dispatch(clearRequestAccess());
@@ -46,31 +50,32 @@ export async function handleLink(text: string): Promise<void> {
       await logInAsUser(token);
     } else {
       const router = import('./linkRouter');
-      // If the user's session turns out to have expired, stop here. The link opens again after the next sign-in.
+      // If the user's session expires while this loads, the code below doesn't run. The link opens again after the next
+      // sign-in.
       const { openURL } = await (isSignedIn() ? whileSameUser(router) : router);
       await openURL(text);
-      // If the board is restricted, the page for requesting access is open now. The link counts as pending until the user
-      // leaves that page.
+      // For a restricted board, the page for requesting access is open now. Keep the link pending until the user leaves
+      // that page, so that it opens again if their session expires there.
       if (isAccessPageOpen()) await waitForScreenExit();
     }
   } catch (error) {
-    console.warn('[Links] a link could not be followed:', error);
+    console.warn('[Links] Failed to open a link:', error);
   }
   link.isDone = true;
 }
 
 /**
- * Returns whether a link is part of a guest's sign-in. The browser also passes the redirect from a sign-in provider to
- * the app as a link.
+ * Returns whether a link is part of a guest's sign-in, such as the redirect from a sign-in provider. The browser also
+ * passes these links to the app.
  */
 export const isSignInLink = (text: string) =>
   !isSignedIn() && isOwnHost(text) && !isUserContentUrl(text) && /\/o?auth\//.test(text);
 
-/** Returns whether the page for a restricted board is open, where the user can enter a password or request access. */
+/** On the access page, the user can enter a restricted board's password or request access to the board. */
 const isAccessPageOpen = () =>
   isCurrentScreen('BlankScreen', ({ page }) => Boolean(page?.startsWith('access')));
 
-/** Returns the one-time token in a support link, which signs a developer in as another user. */
+/** Returns the one-time token from a support link. Developers open such links to sign in as another user. */
 function getSupportToken(text: string): string | null {
   if (!URL.canParse(text)) return null;
   const { hostname, pathname, searchParams } = new URL(text);
@@ -82,7 +87,7 @@ function getSupportToken(text: string): string | null {
 function isSupportedCorkelHost(hostname: string): boolean {
   const roots = Object.values(Servers).map(({ rootHostName }) => rootHostName);
   const { rootHostName: staging } = Servers.staging;
-  // A production build can leave these host names empty.
+  // In a production build, these host names can be empty. An empty name must never match.
   return (
     hostname !== '' &&
     (roots.includes(hostname) || (staging !== '' && hostname.endsWith(`.${staging}`)))

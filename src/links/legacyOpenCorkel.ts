@@ -5,8 +5,7 @@ import { __ } from '@/i18n/runtime';
 import * as links from './linkScreens';
 import { requiresAccess, type OpenableBoard, openCorkel as openBoard } from './openCorkel';
 
-// The older screens' functions for opening a board. They all call `openCorkel` in `openCorkel.ts`. New code uses that
-// function directly.
+// Older screens use these functions to open boards. New code calls `openCorkel` from `openCorkel.ts` directly.
 
 type Navigator = Pick<NativeStackNavigationProp<RootStackParams>, 'push'>;
 type OnError = (text: string) => void;

@@ -6,7 +6,7 @@ import { throwIfUnavailable } from '@/core/failureText';
 import { Settings } from '@/core/Settings';
 import { Result, type Evaluation } from './evaluation';
 
-// These requests never send a token, because anyone can send a link to any host.
+// Never send a token with these requests, because the host in a link can belong to anyone.
 
 export function parseProfileOrCorkelOrWishUri(text: string): Promise<Evaluation> {
   const { path } = parse(text);
@@ -32,7 +32,8 @@ async function parseProfileUri(text: string): Promise<Evaluation> {
 }
 
 /**
- * Includes the failure only for the service's own hosts. If another host doesn't respond, the link just isn't a board.
+ * If the service itself doesn't respond, adds `failure`, so that the user sees an error. If another host doesn't
+ * respond, the link opens in the browser.
  */
 const createFailedEvaluation = (
   host: string | null,

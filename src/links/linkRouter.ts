@@ -32,9 +32,9 @@ import { openProfileScreen } from './openProfileScreen';
 import { openUrl } from './openUrl';
 import { waitForSignInEnd } from './waitForSignInEnd';
 
-/** Opens a link from outside the app. */
+/** Opens the screen for a link from outside the app. Call `handleLink` instead, which also handles expired sessions. */
 export async function openURL(url: string): Promise<void> {
-  // A link that launches the app arrives before the app can open screens.
+  // Wait until the app can open screens, because a link that launches the app arrives earlier.
   await waitForNavigation();
   await waitForSignInEnd();
   switch (getUrlType(url)) {
@@ -43,7 +43,8 @@ export async function openURL(url: string): Promise<void> {
     case UrlType.DELETE_ACCOUNT:
       return openUrl(url);
     case UrlType.HOME:
-      // A scanned code can contain the home page of any site. Even a plain word has the type HOME.
+      // Any text without a path has the type HOME, for example another site's URL in a scanned code. Only the service's
+      // own home page leads to the dashboard.
       return isOwnHost(url) ? openDashboardScreen() : openUrl(url);
     case UrlType.RESET_PASSWORD:
       return showInternalWebView(url);
@@ -58,7 +59,7 @@ export async function openURL(url: string): Promise<void> {
   }
 }
 
-/** Signs in with the key at the end of the link. Anyone can send such a link, so a signed-in user is asked first. */
+/** Signs in with the key at the end of the link. Asks signed-in users first, because anyone can send such a link. */
 function handleSkoletubeLogin(url: string): void {
   const key = url.slice(url.lastIndexOf('=') + 1);
   if (!key) return;
@@ -89,8 +90,7 @@ export async function handleAppUrl(url: string): Promise<void> {
     case Result.AUTH_SIGNUP:
       return openAuthScreen(AuthScreenType.PERSONAL_SIGNUP);
     case Result.PROFILE:
-      // Other sites may respond to the profile request too, but their users aren't the service's. Open such links
-      // outside the app.
+      // On another site, the username belongs to a different user. Open the profile outside the app.
       if (!isOwnHost(url)) return openUrl(url);
       return openProfileScreen(extra.username!, hostUrl(new URL(url).host));
     case Result.APPROVE_REQUEST_ACCESS:

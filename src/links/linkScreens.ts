@@ -7,7 +7,7 @@ import { clearRequestAccess } from '@/core/store/appActions';
 import { getStore } from '@/core/store/store';
 import { __ } from '@/i18n/runtime';
 
-// The screens that a link can open, for signed-in users and guests.
+// Functions that open the screens for links. Most of them treat guests and signed-in users differently.
 
 export const isSignedIn = () => Boolean(getAppSlice().user?.id);
 
@@ -20,8 +20,8 @@ export function openAuthScreen(type: AuthScreenType): void {
 }
 
 /**
- * Returns whether the link's screen is already open. Without this check, a double tap on a link would open the screen
- * twice.
+ * Returns whether a screen is already open for the same board or page. Check this first, because a double tap on a link
+ * would open the screen twice.
  */
 export function isCurrentScreen<Name extends RouteName>(
   name: Name,
@@ -35,7 +35,7 @@ export function isCurrentScreen<Name extends RouteName>(
 
 export type AccessPage = 'accessUser' | 'accessGuest';
 
-/** Returns the params for a restricted board's page, where the user can request access or enter the password. */
+/** Returns the params for the page where the user can request access to a restricted board or enter its password. */
 export const getAccessPageParams = (
   uri: string,
   page: AccessPage = isSignedIn() ? 'accessUser' : 'accessGuest',

@@ -19,12 +19,12 @@ import { type AccessPage, isCurrentScreen, openRequestAccess } from './linkScree
 import { cancelLinkLoading, awaitNewestLink } from './awaitNewestLink';
 
 /**
- * The fields of a board that are needed to open it. Records from lists, searches and lookups all have this type. A
- * lookup can also return the reason why there is no board.
+ * The fields that are needed to open a board. They can come from a list, a search or a lookup. If a lookup finds no
+ * board, it returns the reason.
  */
 export type OpenableBoard = {
   id?: number;
-  /** Namespace and name, separated by a slash. Search results contain them only in this form. */
+  /** The namespace and the name, joined by a slash. Search results don't contain them separately. */
   address?: string;
   namespace?: string;
   name?: string;
@@ -54,7 +54,7 @@ export type OpenCorkelOptions = {
   hostName?: string;
   /** Used instead of the stored token. */
   oauth_token?: string;
-  /** The page for requesting access to a restricted board. By default, this depends on whether the user is signed in. */
+  /** The page to open for a restricted board. By default, this depends on whether the user is signed in. */
   page?: AccessPage;
   /** More params for the board's screen, such as the post to expand. */
   params?: Partial<ScreenParams>;
@@ -64,14 +64,14 @@ export type OpenCorkelOptions = {
    * user has left the screen.
    */
   wait?: typeof whileHere;
-  /** Whether to show a spinner during the lookup, for callers without their own. */
+  /** Whether to show a spinner during the lookup. Not needed if the caller already shows one. */
   showSpinner?: boolean;
 };
 
 /**
  * Opens a board, or the page for requesting access to it. All boards open through this function. Returns false if there
- * was nothing to open, and rejects if the board can't be found or read. Also returns true if a newer link has replaced
- * this one.
+ * is no board to open, and rejects if the board can't be loaded. If the user has opened a newer link in the meantime,
+ * does nothing and returns true.
  */
 export async function openCorkel(options: OpenCorkelOptions): Promise<boolean> {
   const { corkel, hostName, oauth_token: token } = options;

@@ -5,8 +5,8 @@ import { showSystemAlert } from '@/platform/systemAlert';
 import type { LinkDetails } from './evaluation';
 
 /**
- * Opens the developer menu, where the developer can switch to the host in the link. `env` names the built-in server whose
- * other settings apply.
+ * Opens the developer menu, where the developer can switch to the host in the link. All other settings are copied from
+ * the built-in server `env`.
  */
 export function openDevMenuCustomServer({ host, env = '' }: LinkDetails): void {
   devModeConfigurator.enableDevMode();

@@ -6,8 +6,8 @@ import { __ } from '@/i18n/runtime';
 import { isSignedIn } from './linkScreens';
 
 /**
- * Opens a user's profile. Opens the web page for guests, because the app's screen requires signing in, and for profiles
- * on another site, where the same username belongs to another user.
+ * Opens a user's profile. Guests see its web page, because the app's own screen requires signing in. Profiles on other
+ * sites also open as web pages, because the same username belongs to another user there.
  */
 export function openProfileScreen(username: string, site = host()): void {
   const isOnCurrentSite = normalizeHost(site) === normalizeHost(getTenantHost());

@@ -3,8 +3,8 @@ import { requestAccess } from '@/core/store/appActions';
 import { getStore } from '@/core/store/store';
 
 /**
- * Saves a link to open after a guest has signed in, or a user has changed accounts. It is cleared when another link or
- * a board opens, when a link opens the dashboard, or when the user signs out.
+ * Saves a link to open after the next sign-in. It is cleared when the user opens another link or board, opens the
+ * dashboard from a link, or signs out.
  */
 export function saveReturnUrl(url: string, flow: 'login' | 'signup' = 'login') {
   const { requestAccess: saved } = getAppSlice();

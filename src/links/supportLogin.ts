@@ -9,7 +9,7 @@ import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { warningSign } from '@/ui/dialogs/warningSign';
 import { isSignedIn } from './linkScreens';
 
-/** Signs in as the user in a support link. Signs out the current user first. */
+/** Signs in with the token from a support link, after signing out the current user. */
 export async function logInAsUser(token: string): Promise<void> {
   const request = { token, clientId: AppConstants.appId };
   let accessToken: string;

@@ -2,7 +2,6 @@ import { z } from 'zod';
 import { createTransformedModel } from './createTransformedModel';
 import { toCamelCaseKeys } from './keyCase';
 
-/** A user who follows the signed-in user. */
 export const Follower = createTransformedModel(
   z.object({
     id: z.number(),

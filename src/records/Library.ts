@@ -4,7 +4,7 @@ import { zEnumWithFallback } from './enumWithFallback';
 export const LibraryType = zEnumWithFallback(['solo', 'team', 'school', 'classroom']);
 export type LibraryType = z.infer<typeof LibraryType>;
 
-/** A shared space for boards that the signed-in user has access to. */
+/** A library that the signed-in user has access to. */
 export const Library = z.object({
   id: z.int(),
   ownerId: z.int(),

@@ -1,8 +1,9 @@
-/** A sign-in method: "password", a provider's name, or an organisation's own SAML provider. */
+/** A way to sign in: with a password, with a provider such as Google, or with an organisation's own SAML provider. */
 export type LoginMethod = {
   name: string;
-  /** Only set for SAML providers: the button's label and logo, and the URL of the sign-in page. */
+  /** The button's label. This field and those below are only set for SAML providers. */
   displayName?: string;
   logo?: string;
+  /** The URL of the sign-in page. */
   url?: string;
 };

@@ -7,7 +7,6 @@ import { WallBackground, WallThumbnail } from './WallBackground';
 import { WallPrivacyPolicy } from './WallPrivacyPolicy';
 import { WallWishArrangement } from './WallWishArrangement';
 
-/** A board's owner. */
 export const WallBuilder = z.object({
   avatar: z.string().optional(),
   username: z.string().optional(),
@@ -27,7 +26,7 @@ export const WallReactionData = z.object({
 });
 export type WallReactionData = z.infer<typeof WallReactionData>;
 
-/** A board. Its keys keep the service's snake_case, even inside the app. */
+/** A board. Unlike most records, it keeps the service's snake_case keys. */
 export const Wall = z.object({
   id: z.number(),
   name: z.string(),
@@ -93,5 +92,5 @@ export const Wall = z.object({
 });
 export type Wall = z.infer<typeof Wall>;
 
-/** Reads a board's record, and drops the fields with an invalid value. */
+/** Reads a board's record, and drops fields that have an invalid value. */
 export const parseWall = createLenientParser(Wall);

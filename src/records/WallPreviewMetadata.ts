@@ -10,7 +10,7 @@ export type WallPreviewMetadata = {
   title: string;
 };
 
-/** Whether a background is blurred. Also accepts unvalidated records, which may lack `effects`. */
+/** Also accepts unvalidated records, which may lack `effects`. */
 export const isBlurred = ({ effect, effects }: Partial<Wall['background']> = {}) =>
   effect === 'blur' || !!effects?.includes('blur');
 
@@ -40,7 +40,7 @@ export function getDashboardWallPreviewMetadata({
   };
 }
 
-/** Accepts a board from any source: lookups return snake_case records, dashboard lists camelCase ones. */
+/** Accepts boards from lookups, whose keys are in snake_case, and from dashboard lists, whose keys are in camelCase. */
 export function getPreviewMetadata({
   title = '',
   background,

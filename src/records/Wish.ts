@@ -7,7 +7,6 @@ import { WishContent } from './WishContent';
 
 const zDateTimeText = z.iso.datetime();
 
-/** A post. */
 export const Wish = createTransformedModel(
   z.object({
     id: z.number(),

@@ -5,6 +5,6 @@ export function createTransformedModel<Schema extends z.ZodType, Result>(
   schema: Schema,
   transform: (record: z.output<Schema>) => Result,
 ) {
-  // `original` is the schema before the conversion. Other records reuse the types of its fields.
+  // `original` is the schema without the conversion. Other records reuse the types of its fields.
   return Object.assign(schema.transform(transform), { original: schema });
 }

@@ -1,8 +1,8 @@
 import { z } from 'zod';
 
 /**
- * Accepts the listed strings and reads anything else as "unknown". Otherwise, when the service adds a new value, older
- * versions of the app couldn't read boards that use it.
+ * Accepts the listed strings, and reads all others as "unknown". This way, older versions of the app can still read
+ * records with values that the service has added later.
  */
 export function zEnumWithFallback<const Values extends readonly string[]>(values: Values) {
   return z.enum([...values, 'unknown'] as [...Values, 'unknown']).catch('unknown');

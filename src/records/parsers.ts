@@ -1,5 +1,4 @@
-// Parsers for the data that the first screen needs. They don't use Zod, which would load more code than the screen
-// itself.
+// Parsers for the data that the first screen needs. They don't use Zod, because loading it would delay that screen.
 
 /** Returns the value if it is valid, otherwise undefined. */
 export type Parser<Value> = (value: unknown) => Value | undefined;

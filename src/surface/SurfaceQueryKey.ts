@@ -1,6 +1,6 @@
 const createKey = <Name extends string>(name: Name) => `@corkel-rn/surface/${name}` as const;
 
-/** The first element of each query key for a board's data. The query's parameters follow it. */
+/** The first element of each React Query key. The request's parameters follow it. */
 export const SurfaceQueryKey = {
   fetchAiArts: createKey('fetchAiArts'),
   fetchAttachmentAttributes: createKey('fetchAttachmentAttributes'),

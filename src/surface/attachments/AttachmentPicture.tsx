@@ -43,8 +43,8 @@ export function AttachmentPicture({
       <View style={{ minHeight: 164 }}>
         {!isLoading && (
           <>
-            {/* Sets the height. On iOS and Android, a view with both a minimum height and an aspect ratio would become
-                too wide. */}
+            {/* This view sets the height. The view around it has a minimum height, and an aspect ratio there would make
+                it too wide on iOS and Android. */}
             <View style={{ aspectRatio }} />
             <ProcessedExpoImage
               source={source}

@@ -14,9 +14,8 @@ const Image = z.object({
 });
 
 /**
- * The service's data about an attached URL, limited to the fields that the app uses. Much of the data comes from the
- * web page at that URL, so a missing or invalid field gets a default instead of making the attachment unreadable. The
- * keys keep the service's snake_case.
+ * The service's data about an attached URL. Much of it comes from the web page at that URL, so missing or invalid
+ * fields get a default instead of making the attachment unreadable.
  */
 export const Link = z.object({
   url: zLinkUrl,
@@ -26,7 +25,7 @@ export const Link = z.object({
   extension: zValidOrNull(z.string()),
   content_category: text,
   content_subcategory: text,
-  /** Its fields depend on the kind of content. For example, videos have a duration, and songs have an artist. */
+  /** Depends on the kind of content. For example, videos have a duration, and songs have an artist. */
   metadata: zValidOrNull(z.looseObject({})),
   authors: z.array(z.object({ name: zValidOrNull(z.string()) })).catch([]),
   embed_width: zValidOrNull(z.number()),

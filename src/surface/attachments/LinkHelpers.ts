@@ -1,10 +1,7 @@
 import { configuration } from '@/platform/configuration';
 import type { Link } from './Link';
 
-/**
- * The fields that the checks below use. They are optional, so that the checks also accept display attributes, which
- * lack some of them.
- */
+/** All fields are optional, because the functions below also accept display attributes, which lack some of them. */
 type LinkLike = Partial<
   Pick<
     Link,
@@ -47,12 +44,11 @@ const isDocument = isOfCategory('document');
 const isPage = isOfCategory('page');
 const isCode = isOfSubcategory('code');
 const isText = isOfSubcategory('text');
-/** Whether the link leads to a board. */
 const isCorkel = isOfSubcategory('corkel');
 /** Whether the file was uploaded to the service. */
 const isUploaded = isFrom('corkel drive');
 
-/** Checks what kind of content a link leads to. Comparisons are case-sensitive, except for provider names. */
+/** Functions that check what kind of content a link leads to. They are case-sensitive, except for provider names. */
 export const LinkHelpers = {
   /** Whether the link leads to a file instead of a web page. */
   isStatic: ((link) => link.content_type !== 'text/html') satisfies Predicate,

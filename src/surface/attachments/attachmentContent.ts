@@ -10,7 +10,7 @@ export type AttachmentContent =
   | { type: 'file'; extension: string; size?: string }
   | { type: 'document'; documentType: string; extension: string };
 
-/** Returns an attachment's kind, with the details that its label shows. */
+/** Returns an attachment's type, with the details for its label, such as a video's duration. */
 export function classifyAttachmentContent(attributes?: DisplayAttributes): AttachmentContent {
   if (!attributes) return { type: 'none' };
   const { content_subcategory: subcategory, extension, metadata } = attributes;

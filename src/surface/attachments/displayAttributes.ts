@@ -18,8 +18,8 @@ export type DisplayAttributes = ReturnType<typeof buildDisplayAttributesFromLink
 const cache = new Map<string, DisplayAttributes>();
 
 /**
- * Returns everything that a view needs to show an attachment. The result is cached. The cache key contains the whole
- * link, because the service may add a preview image to the link later.
+ * Returns everything that a view needs to show an attachment. The results are cached by the whole link instead of its
+ * URL, because the service may add a preview picture later.
  */
 export async function getDisplayAttributes(
   link: Link,

@@ -51,7 +51,7 @@ export function getImage(link: Link, { width = 0, dpr }: PictureOptions): Displa
     (LinkHelpers.isPage(link) && !LinkHelpers.isCorkel(link));
   const ratio = hasOwnRatio ? preview.width / preview.height : categoryRatio;
   const height = ratio && Math.ceil(width / ratio);
-  // When cropping a text document, keep its top, which is the most informative part.
+  // Crop text documents at the bottom, because the top of the page is the most informative part.
   const isTextDocument =
     LinkHelpers.isDocument(link) &&
     ['pdf', 'doc', 'spreadsheet'].includes(link.content_subcategory);

@@ -7,8 +7,8 @@ import { getDisplayAttributes, type DisplayOptions } from './displayAttributes';
 import { fetchLink } from './fetchLink';
 
 /**
- * Fetches the data that a view needs to show an attachment. Views of the same attachment share the result, so all of
- * them get a picture of the width that the first view requested.
+ * Fetches the data that a view needs to show an attachment. All views of an attachment share the result, so only the
+ * first view's `width` has an effect.
  */
 export function useAttachmentAttributes(
   url?: string | null,

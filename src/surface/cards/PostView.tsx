@@ -16,7 +16,7 @@ import type { ReactionData } from './ReactionView';
 type PostViewProps = ViewProps & {
   className?: ClassName;
   subject?: string | null;
-  /** HTML. */
+  /** The post's text as HTML. */
   body?: string | null;
   color?: WishColor;
   attachmentUrl?: string | null;

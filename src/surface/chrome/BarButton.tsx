@@ -7,7 +7,7 @@ const buttonCount = 5;
 /** Returns accessibility props that announce the position of a button in a board's bar, such as "2 of 5". */
 export function useBarPositionProps(position: number): AccessibilityProps {
   const { __ } = useTranslation();
-  // Browsers announce the position only with these props, because they ignore `accessibilityValue` on menu items.
+  // Browsers ignore `accessibilityValue` on menu items, and announce the position only with these props.
   const browserProps = { 'aria-posinset': position, 'aria-setsize': buttonCount };
   return {
     accessibilityRole: 'menuitem',

@@ -11,13 +11,13 @@ export type SurfaceHeaderHandle = { collapse: () => void };
 
 type SurfaceHeaderProps = Omit<SurfaceHeaderTitleProps, 'isCollapsed'> & {
   ref?: Ref<SurfaceHeaderHandle>;
-  /** The colour of the buttons. Defaults to a colour that matches the colour scheme. */
+  /** Defaults to a colour that suits the colour scheme. */
   iconColor?: string;
   onPressBack: () => void;
   onPressSetting?: () => void;
 };
 
-/** The header of a board. Pressing it collapses it to one line, and pressing it again expands it. */
+/** A board's header. The user can press it to collapse it to one line, and press it again to expand it. */
 export function SurfaceHeader(props: SurfaceHeaderProps) {
   const { ref, iconColor, onPressBack, onPressSetting, ...title } = props;
   const { __ } = useTranslation();

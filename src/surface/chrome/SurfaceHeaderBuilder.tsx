@@ -12,7 +12,7 @@ type SurfaceHeaderBuilderProps = {
   onPressContributors: () => void;
 };
 
-/** The board's builder, and the number of other contributors. */
+/** Shows who created the board and how many others have contributed, such as "Ada + 3". */
 export function SurfaceHeaderBuilder(props: SurfaceHeaderBuilderProps) {
   const { username, displayName, contributorsCount, onPressUsername, onPressContributors } = props;
   const { rtl } = useLocale();
@@ -44,7 +44,7 @@ export function SurfaceHeaderBuilder(props: SurfaceHeaderBuilderProps) {
   );
 }
 
-// A non-breaking space, because browsers drop a normal one at the edge of a text.
+// Use a non-breaking space, because browsers drop a normal one at the edge of a text.
 const space = '\u00a0';
 const lineHitSlop = { top: 10, bottom: 10 };
 // The padding enlarges the touch area, and the negative margin keeps the line from taking up more space.

@@ -4,15 +4,15 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Slot, type SlotContent } from '@/ui/Slot';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
-/** The colour of text on a board's bars, which have the board's own colour. */
+/** The text colour that is readable on a board's bars. The bars have the board's own colour. */
 export type BarTextColor = 'white' | 'black';
 
 export type SurfaceIconButtonProps = Omit<PressableOpacityProps, 'children'> & {
   iconName: IconName;
   iconColor?: string;
   /**
-   * The text colour of the bar that contains the button. If set, the button's background is translucent and suits the
-   * bar. Otherwise, it follows the colour scheme.
+   * Set this to the bar's text colour if the button is on one of the board's bars. The button then has a translucent
+   * background that suits the bar.
    */
   iconBackgroundColor?: BarTextColor;
   isBackgroundVisible?: boolean;

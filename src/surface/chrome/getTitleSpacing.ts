@@ -10,7 +10,7 @@ type TitleLayout = {
   hasDescription: boolean;
   titleLines: number;
   windowWidth: number;
-  /** Whether the header belongs to a board's web page. Its posts start further down than those of a native board. */
+  /** Whether a web page shows the board's posts. The title then has a little more space above it. */
   isAboveWebPage: boolean;
 };
 
@@ -30,7 +30,7 @@ export function getTitleSpacing(layout: TitleLayout): TitleSpacing {
     };
   }
   if (isCollapsed) {
-    // On a phone in landscape, the search field is in the same row.
+    // On a phone in landscape, leave space for the search field, which is in the same row.
     return { indent: 0, maxWidth: layout.windowWidth - (layout.isLandscape ? 260 : 100) };
   }
   if (isMobile) {

@@ -30,9 +30,8 @@ const noBanner: Shades = ['light-ui-200', 'dark-ui-200'];
 export const postColors = [null, 'red', 'orange', 'green', 'blue', 'purple'] as const;
 
 /**
- * Returns functions that pick colours for the board's colour scheme, which is light by default. Cards keep the board's
- * colours even in panels that follow the device's scheme. The native board has no `SurfaceContext`, but there the
- * surrounding colour scheme already matches the board.
+ * Picks colours for the board's colour scheme, even in panels that follow the device's scheme. The native board has no
+ * `SurfaceContext`, so use the surrounding scheme there, which is already the board's.
  */
 function useBoardThemeMatcher() {
   const surroundingScheme = useTheme();

@@ -14,7 +14,7 @@ type SurfaceContributorsModalProps = {
   showUserProfile: (username: string) => void;
 };
 
-/** Lists a board's contributors. All those without an account share the last row. */
+/** Lists a board's contributors. The last row counts those without an account. */
 export function SurfaceContributorsModal(props: SurfaceContributorsModalProps) {
   const { visible, setVisible, contributors, showUserProfile } = props;
   const { __ } = useTranslation();

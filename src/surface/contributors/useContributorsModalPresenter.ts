@@ -51,7 +51,7 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
     visible,
     setVisible(isVisible: boolean) {
       setVisible(isVisible);
-      // Fetch the list again, because there may be new contributors.
+      // Refetch the list, because there may be new contributors.
       if (isVisible) setOpenCount((count) => count + 1);
     },
     showUserProfile: openProfilePage,

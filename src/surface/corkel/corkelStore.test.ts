@@ -10,7 +10,7 @@ const message = {
   surface_theme: { bar_color: 'red' },
 };
 
-it("converts the keys of a page's state to camel case at every depth, except the ids of drafts", () => {
+it("converts the keys of a page's state to camel case at every depth, except the IDs of drafts", () => {
   expect(parseSurfaceState(message)).toEqual({
     ...emptyWebViewSurfaceState,
     canIWrite: true,
@@ -33,7 +33,7 @@ it('revokes a right that the page no longer sends, and drops only invalid entrie
   });
 });
 
-it('keeps the expanded post if its last comment has no id yet', () => {
+it('keeps the expanded post if its last comment has no ID yet', () => {
   const comments = [{ id: 3, body: 'Nice' }, { body: 'I th' }];
   const expanded_post = { id: 7, body_frame_url: '/body', comments, subject: 5 };
   expect(parseSurfaceState({ expanded_post_data: { expanded_post } }).expandedPostData).toEqual({

@@ -42,7 +42,7 @@ function webViewSurfaceState(
   }
 }
 
-/** Stores what a board's web page has reported. Each open board has its own state. */
+/** Stores the data that a board's web page sends to the app. Each open board has its own state. */
 export const corkelReducer = combineReducers({ activeContributors, webViewSurfaceState });
 
 export type CorkelState = ReturnType<typeof corkelReducer>;

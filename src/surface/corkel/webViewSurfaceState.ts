@@ -21,10 +21,11 @@ const ExpandedPost = z.looseObject({
   locationName: text,
   wallSectionId: optional(id),
   wishContent: optional(z.looseObject({})),
-  /** Comments without an id are left out, because they are still being written. */
+  /** Comments without an ID are left out, because they haven't been saved yet. */
   comments: optional(list(z.looseObject({ id }))),
-  /** The path of a web page on the board's host, like `bodyFrameUrl`. */
+  /** The path of the web page that shows the attachment. The page is on the board's host. */
   attachmentFrameUrl: text,
+  /** The path of the web page that shows the post's text. The page is on the board's host. */
   bodyFrameUrl: text,
 });
 export type ExpandedPost = z.infer<typeof ExpandedPost>;
@@ -53,7 +54,7 @@ const WebViewSurfaceState = z.looseObject({
   canIAdminister: flag,
   /** Empty while no post is expanded. */
   expandedPostData: ExpandedPostData.catch({}),
-  /** Maps the id that the page uses for a post to the id of the post's saved draft. */
+  /** Maps a post's cid to the ID of its saved draft. */
   cidToDraftId: z.record(z.string(), id).catch({}),
   isSurfaceV2Launched: z.boolean().optional().catch(undefined),
   collaboratorJustLeftUserId: id.optional().catch(undefined),
@@ -77,7 +78,7 @@ export const emptyWebViewSurfaceState: WebViewSurfaceState = {
 /** Reads the state from a page's message. Each message contains the complete state, so missing fields are reset. */
 export function parseSurfaceState(message: Record<string, unknown>): WebViewSurfaceState {
   const { post_drafts_by_cid: cidToDraftId = {}, ...state } = message;
-  // The keys of this record are ids, not field names, so keep their underscores.
+  // The keys of this record are post IDs, not field names, so keep their underscores.
   const fields = { ...emptyWebViewSurfaceState, ...toCamelCaseKeys(state), cidToDraftId };
   return WebViewSurfaceState.parse(fields);
 }

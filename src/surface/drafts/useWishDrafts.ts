@@ -25,8 +25,8 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
     enabled: Boolean(wallId),
   });
 
-  // The ids of drafts that are being deleted. Hide them even if the list is fetched again, because it still contains
-  // them.
+  // The IDs of drafts that are being deleted. Until that is done, a refetched list still contains them, so keep them
+  // hidden.
   const [deletingIds, setDeletingIds] = useState<number[]>([]);
   const wishDrafts = drafts.filter(({ id }) => !deletingIds.includes(id));
 
@@ -42,7 +42,7 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
     queryClient.setQueryData<WishDraft[]>(queryKey, (drafts = noDrafts) => update(drafts));
   }
 
-  /** Hides the draft immediately. If the service can't delete it, it reappears in its old position. */
+  /** Hides the draft immediately, and shows it again if the service can't delete it. */
   async function remove(draftId: number) {
     setDeletingIds((ids) => [...ids, draftId]);
     try {
@@ -60,7 +60,7 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
   return {
     wishDrafts,
     isLoading,
-    /** Whether the list failed to load. If so, an empty list doesn't mean that there are no drafts. */
+    /** Whether the list failed to load. If it did, the list may be empty even though there are drafts. */
     isError,
     refetch,
     deleteWishDraft: remove,

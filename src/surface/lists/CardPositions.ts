@@ -1,7 +1,10 @@
-/** The assumed length of a card that hasn't been rendered yet, including the gap before it. */
+/** The assumed length of a card that hasn't been rendered yet, in points. Includes the gap before the card. */
 const defaultLength = 200;
 
-/** The positions of a list's cards, in points from its start. A card's length includes the gap before it. */
+/**
+ * The positions of the cards in a list, in points. A card's length is its height in a column or its width in a row,
+ * including the gap before it.
+ */
 export class CardPositions {
   private readonly lengths: Float64Array;
   private readonly starts: Float64Array;
@@ -37,7 +40,7 @@ export class CardPositions {
     return this.starts[index]!;
   }
 
-  /** Returns the card at a distance from the start, or the last card if the distance is beyond the end. */
+  /** Returns the index of the card at a distance from the start of the list. Beyond the end, returns the last index. */
   indexAt(distance: number): number {
     let [low, high] = [0, this.count - 1];
     while (low < high) {
@@ -49,8 +52,8 @@ export class CardPositions {
   }
 
   /**
-   * Returns the first and last card between two distances, and the total length of the cards before and after them.
-   * Always use these values together, because measuring a card can change all of them.
+   * Returns the indexes of the first and last card between two distances, and the total length of the cards before and
+   * after them. Always use these values together, because measuring a card can change all of them.
    */
   getRange(start: number, end: number) {
     const [first, last] = [this.indexAt(start), this.indexAt(end)];

@@ -30,7 +30,6 @@ export const VerticalSeparator = ({ style }: SeparatorProps) => (
 
 type DropMarkerProps = { separator: SharedValue<number>; isHorizontal: boolean };
 
-/** Marks the place in a list where the dragged post would be dropped. */
 export function DropMarker({ separator, isHorizontal }: DropMarkerProps) {
   const step = WISH_GAP + (isHorizontal ? MAX_WISH_WIDTH : COLLAPSED_WISH_HEIGHT);
   const positionStyle = useAnimatedStyle(() => {

@@ -9,7 +9,7 @@ import { useMirrorStyle } from './useMirrorStyle';
 type PostListItemProps = {
   wish: Wish;
   /**
-   * Not read here. It makes the card re-render when the card moves, because browsers don't animate a move without a
+   * Not used here, but a new index makes the card re-render when it moves. Browsers don't animate the move without a
    * render.
    */
   index: number;
@@ -20,7 +20,7 @@ type PostListItemProps = {
   /** Whether the card is animated when it appears, disappears or moves. */
   isAnimated: boolean;
   onTouchPost: (post: Wish) => void;
-  /** The heights of all cards, by post id. Each card adds its own. */
+  /** The heights of all cards, by post ID. Each card adds its own. */
   heights: Map<number, number>;
 };
 
@@ -53,7 +53,7 @@ const animations = {
   layout: LinearTransition.springify().mass(0.5).damping(20),
 };
 
-// Always the left side, because rows start there. For right-to-left languages, the whole list is mirrored.
+// Use the left margin for right-to-left languages, too, because the whole list is mirrored for them.
 const gapBefore = {
   row: { marginLeft: WISH_GAP },
   column: { paddingTop: WISH_GAP },

@@ -28,13 +28,13 @@ type PostsContainerProps = {
   enableSections?: boolean;
   /** How many sections to show. Defaults to all of them. */
   numSections?: number;
-  /** Called with the id of the new post's section. Undefined if the user can't write on the board. */
+  /** Called with the ID of the new post's section. Undefined if the user can't write on the board. */
   onPressAddPost?: (sectionId: number | null) => void;
   onPressSectionMenu: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A board's posts, grouped by section. The user can drag a post after a long press. */
+/** A board's posts, in one list for each section or in a single list. The user can drag a post after a long press. */
 export function PostsContainer(props: PostsContainerProps) {
   const { wall, sections, wishes, onUpdateWish, numSections, style } = props;
   const isHorizontal = props.isHorizontal ?? wall.viz !== 'grid';

@@ -16,7 +16,7 @@ type SectionHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** How far the slant makes a shape extend beyond its view, on each side. */
+/** How far the slanted shape extends beyond its width on each side, in points. */
 const overhang = 4;
 
 /** A coloured background with slanted sides. It is an SVG, because Android ignores `skewX` on views. */

@@ -33,8 +33,7 @@ export function SectionPostList({
       {isHorizontal ? (
         <View
           className="flex-row-natural gap-1 max-w-full"
-          // Align the header on the left in every language, because the whole list is mirrored for right-to-left
-          // languages.
+          // Align the header on the left for right-to-left languages, too, because the whole list is mirrored for them.
           style={[{ alignSelf: 'flex-start', minWidth: MAX_WISH_WIDTH }, mirrored]}
         >
           <SectionHeader {...header} style={{ flexGrow: 1, flexShrink: 1 }} />

@@ -4,5 +4,5 @@ export const MAX_WISH_WIDTH = 254;
 export const COLLAPSED_WISH_HEIGHT = 84;
 /** The gap before each card, and after the last one. */
 export const WISH_GAP = 16;
-/** The padding across the direction in which a list scrolls. */
+/** The space above and below the cards of a row, or beside the cards of a column. */
 export const LIST_PADDING = 12;

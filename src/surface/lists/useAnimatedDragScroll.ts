@@ -5,8 +5,7 @@ import type { PostDrag } from './usePostDrag';
 import type { TrackedScrollView } from './useTrackedScrollView';
 
 /**
- * The view scrolls while the finger is within this distance of an edge, in points. It scrolls faster when the finger is
- * closer to the edge.
+ * In points. The view scrolls while the finger is closer to an edge than this, and scrolls faster the closer it gets.
  */
 const edgeSize = 64;
 /** In points per millisecond. */
@@ -17,8 +16,8 @@ type DragScrollOptions = {
   isHorizontal: boolean;
   drag: PostDrag;
   /**
-   * Called in each frame with the finger's distance from the start of the content. Returns false if the finger is
-   * outside of the list, which then doesn't scroll.
+   * Called in each frame with the finger's distance from the start of the content. Return false if the finger is
+   * outside of the list, so that the list doesn't scroll.
    */
   onMove?: (distance: number) => boolean;
 };

@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import type { Wish } from '@/records/Wish';
 
-/** How long the cards need to stop moving, in milliseconds. */
+/** How long animations stay on after a change, in milliseconds. By then, all cards have stopped moving. */
 const animationDuration = 600;
 
 type ShownPosts = { wishes: readonly Wish[]; isDragging: boolean; isAnimated: boolean };
 
 /**
- * Returns the posts to render, and whether cards are animated. Animations are switched on one render before the posts
- * change, because a removed card no longer gets new props. They are off while the user scrolls, because scrolling also
- * adds and removes cards.
+ * Returns the posts to render, and whether to animate their cards. A change to the posts appears one render late,
+ * because a card needs its exit animation before it is removed. At all other times, animations are off, because cards
+ * also appear and disappear while the user scrolls.
  */
 export function useAnimatedPosts(wishes: readonly Wish[], isDragging: boolean) {
   const [shown, setShown] = useState<ShownPosts>({ wishes, isDragging, isAnimated: false });

@@ -6,7 +6,7 @@ import { vibrateOnDragStart } from '@/platform/haptics';
 import { setPageScrollLocked } from '@/platform/pageScrollLock';
 import type { Wish } from '@/records/Wish';
 
-/** The place where a post would be dropped: the list, and the index of the card before which it would be inserted. */
+/** Where a post would be dropped: in the list `listKey`, before the card with the index `separator`. */
 export type DropTarget = { listKey: string; separator: number };
 
 /** The position of the finger: `x` and `y` on the board, `absoluteX` and `absoluteY` on the screen. */
@@ -16,8 +16,8 @@ type Finger = {
   absoluteX: number;
   absoluteY: number;
   /**
-   * Whether the finger has moved since the drag started. If it hasn't, the post stays in place, even if other cards are
-   * now under the finger.
+   * Whether the finger has moved since the drag started. Until then, the post stays in place. All cards shrink at the
+   * start of a drag, so another card may now be under the finger.
    */
   hasMoved: boolean;
 };
@@ -33,12 +33,11 @@ export type PostDrag = {
 /** How long the user has to press a post to drag it, in milliseconds. */
 const longPressDelay = 400;
 /**
- * How far the finger has to move, in points. Smaller movements are ignored, because a finger never stays completely
- * still.
+ * The post can only be dropped elsewhere if the finger has moved further than this, in points. Ignore smaller
+ * movements, because no finger stays completely still.
  */
 const minMoveDistance = 8;
 
-/** Lets the user drag a post after a long press. */
 export function usePostDrag(onDrop: (post: Wish, target: DropTarget) => void) {
   const [activeDragItem, setActiveDragItem] = useState<Wish | null>(null);
   const dragOffset = useSharedValue<Finger>({
@@ -49,7 +48,7 @@ export function usePostDrag(onDrop: (post: Wish, target: DropTarget) => void) {
     hasMoved: false,
   });
   const target = useSharedValue<DropTarget | null>(null);
-  // A map instead of React state, because every scroll also starts with a touch, and must not re-render the board.
+  // Use a map instead of React state: every scroll also starts with a touch, and must not re-render the board.
   const [touchedPost] = useState(() => new Map<'post', Wish | null>());
 
   function startDrag() {

@@ -11,9 +11,12 @@ type ScrollAnchoringOptions = {
   isHorizontal: boolean;
   drag: PostDrag;
   list: TrackedScrollView;
-  /** Scrolls the whole board, for lists that are rows. */
+  /** Scrolls the whole board vertically. Used if the list is a row. */
   scrollBoardBy: (distance: number) => void;
-  /** Called immediately with the new offset, because the scroll event fires only after the next render. */
+  /**
+   * Called with the new offset immediately after scrolling, because the scroll event arrives only after the next
+   * render.
+   */
   onScrollTo: (offset: number) => void;
 };
 

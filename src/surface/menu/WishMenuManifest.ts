@@ -37,7 +37,7 @@ export type WishMenuManifest = {
   cancel_action?: WishMenuAction;
 };
 
-/** Where to show the menu on tablets: beside or below `triggerRect`, which is in window coordinates. */
+/** Where to show the menu on tablets: beside or below a rectangle in the window. */
 export type MenuPopoverOptions = { triggerRect: MenuRect; placement: 'sideBySide' | 'bottom' };
 
 /** The confirmation dialog for a deletion. Each button has an action for the page. */
@@ -48,7 +48,10 @@ export type DeletionManifest = {
   buttons: { title: string; style?: string; action: WishMenuAction }[];
 };
 
-/** The post that the page wants to copy or move to another board. Only the panel for copying reads its fields. */
+/**
+ * Describes the post that the user wants to copy or move to another board. Only the panel for copying posts reads the
+ * fields.
+ */
 export type WishEditManifest = Record<string, unknown>;
 
 /** The menu actions that the app performs itself. */

@@ -1,8 +1,8 @@
 import { isOwnHost } from '@/core/connection/ownHosts';
 
 /**
- * Whether a URL leads to one of the service's slideshows. Check this before showing it in full screen, because a
- * board's web page can request any URL.
+ * Returns whether a URL leads to one of the service's slideshows. Check this before showing it in full screen, because
+ * a board's web page can request any URL.
  */
 export function isValidSlideshowUrl(address: string | URL): boolean {
   if (!URL.canParse(String(address))) return false;

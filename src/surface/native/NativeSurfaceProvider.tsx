@@ -22,7 +22,7 @@ import { SurfaceLoadingView } from './SurfaceLoadingView';
 
 type NativeSurfaceProviderProps = {
   wallId: number;
-  /** The board's URL at the time when it was opened. */
+  /** The URL with which the board was opened. The board may have a different URL by now. */
   address: string;
   host: string;
   authToken?: string;
@@ -60,7 +60,7 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
     vorlinToken: startingState?.vorlinToken,
     wallId,
     isActive: store !== null && !isRefused,
-    // Fetch the board again, because the response contains the reason.
+    // Fetch the board again, because the response explains why access was refused.
     onRefused: () => void refetch({ cancelRefetch: false }),
   });
   useWallRealtimeMessageListener(refreshWishesMessage, (wishes, allIds) =>

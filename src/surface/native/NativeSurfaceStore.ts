@@ -8,7 +8,7 @@ import { persistSurface, type StoredSurface } from './storedSurface';
 
 type NativeSurface = StoredSurface & {
   refreshWall: (wall: Wall) => void;
-  /** Adds or updates these posts. If `allIds` is given, also removes all posts that aren't in it. */
+  /** Adds or updates these posts. If `allIds` is given, removes all posts with other IDs. */
   refreshWishes: (wishes: Wish[], allIds?: ReadonlySet<number>) => void;
   refreshWallSections: (sections: WallSection[]) => void;
   addWish: (wish: Wish) => void;

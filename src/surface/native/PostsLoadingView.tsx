@@ -3,12 +3,11 @@ import { LoadFailure } from '@/ui/status/LoadFailure';
 import { PostsSkeleton } from '../lists/PostsSkeleton';
 
 /**
- * How long to wait for posts, in milliseconds. They arrive through the board's realtime channel, which some networks
- * block.
+ * How long to wait for posts before offering to try again, in milliseconds. Posts arrive through the board's realtime
+ * channel, which some networks block.
  */
 const slowDelay = 20_000;
 
-/** Shows placeholders until the posts arrive, and offers to try again if that takes too long. */
 export function PostsLoadingView({ retry }: { retry: () => void }) {
   const [isLate, setIsLate] = useState(false);
   useEffect(() => {

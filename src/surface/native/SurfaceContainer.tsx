@@ -6,16 +6,14 @@ import { NativeSurfaceProvider } from './NativeSurfaceProvider';
 
 type SurfaceContainerProps = {
   wallId: number;
-  /** The board's URL at the time when it was opened. */
+  /** The URL with which the board was opened. The board may have a different URL by now. */
   address: string;
-  /** The token from the link to the board. It takes precedence over the user's own token. */
+  /** The token from the link to the board. Used instead of the user's own token. */
   token?: string;
   navigateBack: () => void;
 };
 
-/**
- * Chooses the host and the token for a native board. The boards of organisations are on the same host as all others.
- */
+/** Provides the host and the token for a native board. Boards of organisations use the same host as all others. */
 export function SurfaceContainer({ token, ...board }: SurfaceContainerProps) {
   const { rootHostName } = useConnectionConfig();
   const ownToken = useSelector(selectToken);
@@ -23,7 +21,7 @@ export function SurfaceContainer({ token, ...board }: SurfaceContainerProps) {
   return (
     <NativeSurfaceProvider
       {...board}
-      // The host may include a scheme, if a developer has entered their own server.
+      // Add "api." after the scheme. The host includes a scheme if a developer has entered their own server.
       host={rootHostName.replace(/^(https?:\/\/)?/i, '$&api.')}
       authToken={token ?? ownToken ?? undefined}
       ColorSchemeProviderComponent={TailwindContainer}

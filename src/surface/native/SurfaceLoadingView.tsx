@@ -8,7 +8,7 @@ import { AccessRequiredError } from './fetchSurface';
 import { SurfaceScaffold } from './SurfaceScaffold';
 
 type SurfaceLoadingViewProps = {
-  /** The board's URL, where the user can request access. */
+  /** The board's URL. The button for requesting access opens it. */
   address: string;
   error: unknown;
   retry: () => void;

@@ -16,7 +16,7 @@ type SurfaceScaffoldProps = {
   Content: SlotContent;
   contentContainerStyle?: Style;
   contentContainerClassName?: ClassName;
-  /** Below the content. Hidden if there is a side bar. */
+  /** Shown below the content, unless there is a side bar. */
   Footer?: SlotContent;
   footerContainerStyle?: Style;
   footerContainerClassName?: ClassName;
@@ -29,7 +29,7 @@ type SurfaceScaffoldProps = {
   className?: ClassName;
 };
 
-/** The layout of a board's screen. It keeps all parts inside the safe area. */
+/** The layout of a board's screen. Keeps everything except the background inside the safe area. */
 export function SurfaceScaffold(props: SurfaceScaffoldProps) {
   const { Header, Content, Footer, Sidebar, Background, style, className } = props;
   const { isTablet, isLandscape } = useLayout();

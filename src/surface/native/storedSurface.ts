@@ -12,10 +12,9 @@ export type StoredSurface = {
   wall: Wall;
   wallSections: ImmutableMap<WallSection>;
   wishes: ImmutableMap<Wish>;
-  /**
-   * Whether the service has sent the sections or posts since the board was opened. If so, the stored copy is outdated.
-   */
+  /** Whether the service has sent the sections since the board was opened. If it has, the stored ones are outdated. */
   hasReceivedSections: boolean;
+  /** Whether the service has sent the posts since the board was opened. If it has, the stored ones are outdated. */
   hasReceivedWishes: boolean;
 };
 type Store = Pick<StoreApi<StoredSurface>, 'getState' | 'setState' | 'subscribe'>;
@@ -30,11 +29,15 @@ const getStorageKey = ({ id }: Wall) => `${folder}${id}`;
  */
 const getWriteDelay = ({ wishes }: StoredSurface) => 1000 + wishes.size;
 
-/** The length of a large copy, in characters. Reading it takes longer than waiting for the service's first posts. */
+/**
+ * In characters. Reading a longer copy takes so long that the service's posts usually arrive first, so wait for them.
+ */
 const largeCopyLength = 1_000_000;
+/** How long to wait for the service's posts, in milliseconds. */
 const maxWait = 1000;
 /**
- * Returns the key for the length of a copy. The length is stored separately, so that it can be read before the copy.
+ * Returns the key under which the length of a copy is stored. It has its own key, so that it can be read before the
+ * copy.
  */
 const getLengthKey = (name: string) => `${name}/length`;
 
@@ -64,7 +67,7 @@ async function readText(name: string, store: Store) {
   return store.getState().hasReceivedWishes ? null : keyValueStore.getItem(name);
 }
 
-/** Waits until the service has sent the first posts, but no longer than `maxWait`. */
+/** Waits until the service has sent the posts, but no longer than `maxWait`. */
 const waitForPosts = (store: Store) =>
   new Promise<void>((resolve) => {
     const stop = store.subscribe(({ hasReceivedWishes }) => hasReceivedWishes && end());
@@ -76,12 +79,12 @@ const waitForPosts = (store: Store) =>
     }
   });
 
-/** Boards that haven't been written yet, by storage key. */
+/** Boards that still have to be written, by storage key. */
 const pendingWrites = new Map<string, StoredSurface>();
 /** Writes run one after another, so that an older copy never overwrites a newer one. */
 let lastWrite = Promise.resolve();
 
-/** The board that was opened last. It stays in memory, so that it reopens immediately, however large it is. */
+/** The last open board. It stays in memory, so that even a large board reopens immediately. */
 let lastOpened: { name: string; surface: StoredSurface } | undefined;
 
 const getCachedSurface = (name: string) =>
@@ -110,7 +113,7 @@ async function writeCopy(name: string) {
     await keyValueStore.setItem(getLengthKey(name), String(text.length));
     await keyValueStore.setItem(name, text);
   } catch (error) {
-    // Ignore the failure: the service still has the board, which only takes a moment longer to open without the copy.
+    // Ignore the failure: without the copy, the board only takes a moment longer to open.
     console.warn('[storedSurface] Failed to store a board:', error);
   }
 }

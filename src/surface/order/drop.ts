@@ -23,6 +23,6 @@ export function sortIndexAfterDrop(
   'worklet';
   const before = sortIndexes[to <= from ? to - 1 : to];
   const after = sortIndexes[to < from ? to : to + 1];
-  // Don't use 0, because it marks posts without a sort index.
+  // Return null instead of 0, because 0 means that a post has no sort index.
   return computePostIndexFromPosts(before, after) || null;
 }

@@ -28,7 +28,7 @@ it.each([
   expect(sortIndexAfterDrop([3000, 2000, 1000], getSwapIndices(from, separator))).toBe(index);
 });
 
-it('returns null for the only post of a list, and instead of a sort index of 0', () => {
+it('leaves the only post of a list in place, and never returns a sort index of 0', () => {
   expect(sortIndexAfterDrop([3000], getSwapIndices(0, 1))).toBeNull();
   expect(sortIndexAfterDrop([5, -5], getSwapIndices(-1, 1))).toBeNull();
 });

@@ -21,7 +21,7 @@ const board = ImmutableMap.empty<Wish>().with([
   post(5, 20),
 ]);
 
-it('sorts the posts of each section, and those with the same sort index by id', () => {
+it('sorts the posts of each section, and those with the same sort index by ID', () => {
   expect(ids(orderPosts(board, true))).toEqual({ 5: [2, 1, 3], 6: [4], null: [5] });
   expect(ids(orderPosts(board, false))).toEqual({ all: [2, 4, 5, 1, 3] });
 });

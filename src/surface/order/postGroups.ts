@@ -6,7 +6,7 @@ import { ImmutableMap } from '../posts/ImmutableMap';
 export type OrderedPosts = {
   wishes: ImmutableMap<Wish>;
   isBySection: boolean;
-  /** The keys are section ids as text, "null" for posts without a section, or "all" for a single list. */
+  /** The keys are section IDs as text, "null" for posts without a section, or "all" for a single list. */
   lists: ReadonlyMap<string, readonly Wish[]>;
 };
 
@@ -14,8 +14,7 @@ export const orderPosts = (wishes: ImmutableMap<Wish>, isBySection: boolean): Or
   updateOrderedPosts({ wishes: ImmutableMap.empty(), isBySection, lists: new Map() }, wishes);
 
 /**
- * Sorts the posts that have changed into their lists. An unchanged list stays the same object, so that it doesn't
- * re-render.
+ * Updates the lists after posts have changed. An unaffected list stays the same object, so that it doesn't re-render.
  */
 export function updateOrderedPosts(
   ordered: OrderedPosts,

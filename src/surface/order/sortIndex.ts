@@ -1,11 +1,11 @@
 /**
- * Sort indexes start at this time, and each millisecond adds 1024. This leaves room for later posts between any two
- * posts.
+ * By default, the sort index of a new post is the number of milliseconds since this time, multiplied by 1024. The
+ * factor leaves room to place other posts between two posts later.
  */
 const epoch = '2023-08-03T12:04:10.561Z';
 
-// When a post is dropped, these functions run on the UI thread. There, a function can only call those that are defined
-// above it.
+// These functions run on the UI thread when the user drops a post. There, a function can only call those that are
+// defined above it.
 
 export function getAbsoluteSortIndex(ts: Date | number = Date.now(), wallCreatedAt = epoch) {
   'worklet';
@@ -29,7 +29,7 @@ function between(prev: number, next: number) {
   return Math.round((prev + next) / 2);
 }
 
-/** Returns the sort index for a post between two others. One of them may be missing. */
+/** Returns the sort index for a post between two others. At the start or end of a list, one of them is missing. */
 export function computePostIndexFromPosts(prev?: number, next?: number): number | null {
   'worklet';
   if (next === undefined) return prev === undefined ? null : between(prev, getBottomSortIndex());

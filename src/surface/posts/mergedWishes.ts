@@ -46,8 +46,8 @@ export const withoutWish = (merged: MergedWishes, id: number): MergedWishes => (
 });
 
 /**
- * Returns the listed posts that the app lacks or has in an older version. The realtime channel lists all posts of the
- * board when it opens.
+ * When the realtime channel opens, it lists all posts of the board. Returns those that the app doesn't have yet, or has
+ * only in an older version.
  */
 export const findNewerWishes = ({ wishes }: MergedWishes, listed: Wish[]): Wish[] =>
   listed.filter((wish) => {

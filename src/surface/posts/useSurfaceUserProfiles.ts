@@ -12,7 +12,7 @@ export function useSurfaceUserProfiles({
 
   const requestedIds = useRef(new Set<number>());
 
-  /** Fetches each profile only once. If that fails, the profile is fetched again with the author's next post. */
+  /** Fetches each profile only once. If a request fails, tries again when the author's next post arrives. */
   async function fetchUserProfiles(userIds: number[]) {
     const newIds = userIds.filter((id) => !requestedIds.current.has(id));
     const responses = await Promise.all(

@@ -35,7 +35,8 @@ export function useSurfaceWishes(wallId: number, options: SurfaceWishesOptions) 
     queryFn: ({ pageParam }) => client.request(fetchWishes, { wallId, pageStart: pageParam }),
     initialPageParam: null as string | null,
     getNextPageParam: ({ nextPageStart }) => nextPageStart,
-    // Comparing all earlier pages with each new response would take longer than reading the new page.
+    // By default, React Query compares all earlier pages after each response, which takes longer than reading the new
+    // page.
     structuralSharing: false,
   });
   const { data, hasNextPage, isFetching, isFetchedAfterMount, isError, fetchNextPage, refetch } =
@@ -48,8 +49,7 @@ export function useSurfaceWishes(wallId: number, options: SurfaceWishesOptions) 
 
   const previousPages = useRef<WishPages>([]);
   const fetchNewAuthors = useEffectEvent((pages: WishPages) => {
-    // Fetch only the authors of new pages. When another page arrives, the earlier pages stay the same objects. After a
-    // refetch, all of them are new.
+    // Fetch only the authors of new pages. Earlier pages stay the same objects until the posts are refetched.
     const newPages = pages.filter((page, index) => page !== previousPages.current[index]);
     previousPages.current = pages;
     const wishes = newPages.flatMap((page) => page.wishes);

@@ -7,7 +7,7 @@ type NumberedMessage = { type: string; number: number; payload?: unknown };
  */
 type ValidPayload = { payload: unknown } | undefined;
 
-/** Corrects messages that arrive twice or in the wrong order. */
+/** Drops messages that arrive twice, and corrects those that arrive in the wrong order. */
 export class MessageReconciler {
   /** All messages up to this number have been received. Some of the later ones may still be missing. */
   private completeUpTo = -1;
@@ -44,8 +44,8 @@ export class MessageReconciler {
 }
 
 /**
- * Returns a key for the record whose current state a message contains. Returns undefined for messages that don't
- * replace each other, such as a count that goes up by one.
+ * Returns a key for the record that a message updates. Returns undefined for messages that don't replace earlier ones,
+ * such as a message that increases a count.
  */
 function getRecordKey(type: string, payload: unknown): string | undefined {
   if (type === 'wall_follow' || type === 'refresh_wall_sections') return type;

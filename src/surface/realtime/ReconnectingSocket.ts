@@ -3,9 +3,8 @@ type SocketEvents = {
   onText: (text: string) => void;
   onError: (error: Error) => void;
   /**
-   * Called each time the service refuses the connection, because the user has lost access to the board. The socket
-   * keeps trying to connect until it is closed. If the caller fails to fetch the reason, it can try again at the next
-   * call.
+   * Called each time the service refuses the connection because the user has lost access to the board. The socket keeps
+   * trying to connect, so if the caller fails to fetch the reason, it can try again at the next call.
    */
   onRefused: () => void;
 };
@@ -15,8 +14,8 @@ const refusedCode = 4403;
 const initialRetryDelay = 1_000;
 const maxRetryDelay = 30_000;
 /**
- * In milliseconds. The service sends a message at least every 20 seconds, so the connection must be dead if none
- * arrives for this long.
+ * In milliseconds. The service sends a message at least every 20 seconds, so without one for this long, the connection
+ * must be dead.
  */
 const idleTimeout = 45_000;
 

@@ -13,8 +13,8 @@ const Message = z.object({
   type: z.string(),
   payload: z.unknown().optional(),
   /**
-   * Each board numbers its messages. A new channel first receives all posts in several messages, of which only the last
-   * one has a number.
+   * The messages of each board are numbered. A new channel first receives a list of all posts in several messages, and
+   * only the last of them has a number.
    */
   number: z.int().optional(),
 });
@@ -26,8 +26,8 @@ type ChannelEvents = {
 };
 
 /**
- * The ids of all posts on the board, so posts with other ids no longer exist. The service lists the posts in several
- * messages, and the ids are undefined until the last of them.
+ * The IDs of all posts on the board. Posts with other IDs have been deleted. The service lists the posts in several
+ * messages, so this is undefined until the last one arrives.
  */
 export type ExistingIds = ReadonlySet<number> | undefined;
 
@@ -114,8 +114,8 @@ export class WallChannel {
 
   private handleJoined(number?: number) {
     this.isLive = true;
-    // No number means that the service is about to send the whole board again. Forget the last message, so that a
-    // channel that reconnects halfway requests the whole board again.
+    // Without a number, the service is about to send the whole board again. Delete the stored number, so that if the
+    // connection breaks before the board is complete, the next one requests all of it.
     if (number === undefined) this.lastMessages.delete(this.wallId);
     this.reconciler.reset(number);
     this.listedIds.clear();
@@ -123,7 +123,7 @@ export class WallChannel {
   }
 
   /**
-   * Collects the ids of the listed posts. Returns them with the last message of the list, which is the only one with a
+   * Collects the IDs of the listed posts. Returns them with the last message of the list, which is the only one with a
    * number.
    */
   private collectPostIds(payload: unknown, number?: number): ExistingIds {
@@ -135,7 +135,7 @@ export class WallChannel {
   }
 }
 
-/** The ids of the listed posts. Includes posts that the app can't read, because they still exist on the board. */
+/** The IDs of the listed posts. Includes posts that the app can't read, because they still exist on the board. */
 const PostIds = z
   .object({ data: z.array(z.object({ attributes: z.object({ id: z.number() }) })) })
   .transform(({ data }) => data.map(({ attributes }) => attributes.id));

@@ -21,7 +21,7 @@ export function useSurfaceRealtime(props: SurfaceRealtimeProps) {
   const reportRefusal = useEffectEvent(() => props.onRefused?.());
   const { rootHostName: host } = useConnectionConfig();
   const { deviceId: clientId } = useDeviceId();
-  // Kept while the board is inactive, so that its next channel receives the messages that it has missed.
+  // Keep these while the board is inactive, so that its next channel can request the missed messages.
   const [lastMessages] = useState<LastMessageNumbers>(() => new Map());
 
   const connection = useMemo(() => {
@@ -52,7 +52,7 @@ export function useSurfaceRealtime(props: SurfaceRealtimeProps) {
   return { channel, useWallRealtimeMessageListener };
 }
 
-/** Calls the handler for each message of one type. It always uses the handler of the latest render. */
+/** Calls the handler for each message of one type. Always uses the handler from the latest render. */
 export type UseMessageListener = <Payload>(
   prototype: MessagePrototype<Payload>,
   handler: (payload: Payload, allIds: ExistingIds) => void,

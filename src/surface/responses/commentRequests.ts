@@ -8,7 +8,7 @@ export type AddWishCommentPayload = { wishId: number; htmlBody: string };
 
 export type UpdateWishCommentPayload = { commentId: number; htmlBody: string };
 
-/** A user mentioned in a comment. Mentions identify users by their hashids, not by their numeric ids. */
+/** A user mentioned in a comment. Mentions identify users by their hashids, not by their numeric IDs. */
 export type CommentMention = {
   /** The positions of the first and the last character in the plain text. */
   range: [number, number];
@@ -50,8 +50,8 @@ export const updateWishCommentRequest = createRestRequestData<UpdateWishCommentP
 });
 
 /**
- * Throws unless the service has accepted the comment, because the draft is deleted after a success. Some refusals
- * consist of only a status code.
+ * Throws if the service has refused the comment, so that the user's draft is kept. Some refusals have no text, only a
+ * status code.
  */
 async function readReply(response: RestResponse): Promise<unknown> {
   throwIfUnavailable(response);

@@ -13,7 +13,7 @@ type MentionQuery = {
 export function useMentionSuggestions({ wallId, query, wishId }: MentionQuery) {
   const client = useApiClient();
   const { data: mentionSuggestions, isFetching: isFetchingMentionSuggestions } = useQuery({
-    // Each suggestion says whether that user can see this board, so the key includes the board.
+    // The key includes the board, because each suggestion says whether that user can see this board.
     queryKey: [SurfaceQueryKey.fetchMentionSuggestions, wallId, query],
     queryFn: () =>
       client.request(fetchMentionSuggestions, { wallId: wallId!, wishId, query: query! }),

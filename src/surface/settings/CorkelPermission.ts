@@ -4,7 +4,7 @@ type AccessLevel = 'read' | 'write' | 'edit' | 'administer' | 'private';
 
 type Viewer = { id?: number | string } | null | undefined;
 
-/** The fields of a board that determine a user's rights. The records of older screens may lack any of them. */
+/** The fields of a board that determine a user's rights. In older screens, any of them may be missing. */
 type PermissionBoard = {
   builder?: { id?: number | string } | null;
   privacy_policy?: Partial<
@@ -14,8 +14,8 @@ type PermissionBoard = {
 };
 
 /**
- * A user's rights on a board. Here, an access number is a single level and not a set of bits. For example, 3 grants no
- * rights at all.
+ * A user's rights on a board. Treats an access number as a single level instead of a set of bits. For example, 3 grants
+ * no rights at all.
  */
 export class CorkelPermission {
   readonly privacyPolicy: PermissionBoard['privacy_policy'];
@@ -92,7 +92,7 @@ export class CorkelPermission {
     return this.corkel.is_remakeable;
   }
 
-  // The resulting rights of this user.
+  // What the user can do, either through their own rights or through those that everyone has.
 
   get canAdminister(): boolean {
     return this.isBuilder || this.isAdministrableCorkel || this.hasPermission('administer');
@@ -102,7 +102,7 @@ export class CorkelPermission {
     return this.canAdminister;
   }
 
-  /** Users who can edit posts only because this right was granted to them individually can't moderate. */
+  /** A right to edit posts that was granted to this user individually doesn't include moderation. */
   get canModerate(): boolean {
     return this.isEditableCorkel || this.canAdminister;
   }

@@ -5,8 +5,8 @@ import { createTransformedModel } from '@/records/createTransformedModel';
 import { zValidItems } from '@/records/zAttributesList';
 
 /**
- * Maps the service's names of privacy settings to the app's settings. The service has a separate name for each variant
- * of a setting.
+ * Maps the service's privacy settings to the app's. The service has a separate name for each variant, such as "listed"
+ * and "unlisted".
  */
 const settings = {
   private: { name: 'private' },

@@ -1,8 +1,7 @@
 import { createKeyedQueue } from '@/platform/createKeyedQueue';
 
 /**
- * Runs a change to a board after all earlier changes to the same board have finished, even if the user has left the
- * board in between. The first argument is the board's id. Each request saves the whole board, so changes that run at
- * the same time would undo each other.
+ * Runs changes to the same board one after another, even if the user leaves the board. Each request saves the whole
+ * board, so simultaneous changes would undo each other. The first argument is the board's ID.
  */
 export const queueBoardChange = createKeyedQueue<number>();

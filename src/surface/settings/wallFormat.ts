@@ -3,7 +3,7 @@ import type { WallViz } from '@/records/fields';
 
 export type WallFormatPayload = { wallId: number; type: WallViz };
 
-/** Changes a board's format. Returns the service's reply even if it is a refusal, which `useChange` then detects. */
+/** Changes a board's format. Doesn't check whether the service has refused the change, because `useChange` does. */
 export const updateWallFormatRequest = createHttpRequestFactory(
   ({ wallId, type }: WallFormatPayload) => ({
     endpoint: relative(`/walls/${wallId}/layout`),

@@ -7,14 +7,14 @@ import type { SurfaceState } from './SurfaceState';
 export type SurfaceContextValue = {
   /** Any field may be absent until the board's starting state has arrived. */
   state: Partial<SurfaceState>;
-  /** The authors of the posts, by user id. Don't show their names if the board's `show_author` is off. */
+  /** The authors of the posts, by user ID. Don't show their names if the board's `show_author` is off. */
   userProfiles: ReadonlyMap<number, UserProfile>;
   wishes: ReadonlyMap<number, Wish>;
   /** Whether all posts have been fetched since the board was opened. */
   areWishesCurrent: boolean;
-  /** Fetches the missing posts again. Undefined unless some posts failed to load. */
+  /** Fetches the missing posts. Only defined if some posts failed to load. */
   fetchMissingWishes?: () => void;
-  /** Why the service refuses to return the board. The user may also lose access while the board is open. */
+  /** Why the service refuses to return the board. Also set if the user loses access while the board is open. */
   refusal?: string;
   /** Whether the user can ask the owner of a refused board for access. */
   canRequestAccess?: boolean;

@@ -8,11 +8,14 @@ import { useSurfaceState, type SurfaceSource } from './useSurfaceState';
 import { useSurfaceStateObservers } from './useSurfaceStateObservers';
 
 type SurfaceProviderProps = {
-  /** Passed to the views inside through a context. The provider's own requests use the surrounding API client. */
+  /** The host for requests from the views inside. The provider's own requests use the surrounding API client. */
   host: string;
   token: string | null;
   source: SurfaceSource;
-  /** Whether the board is fetched and its realtime channel is open. Data that has already loaded stays available. */
+  /**
+   * Whether to fetch the board and keep its realtime channel open. If false, data that has already loaded stays
+   * available.
+   */
   isActive?: boolean;
   onFetchError?: (error: unknown) => void;
   children: ReactNode;
@@ -36,7 +39,7 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
     vorlinToken: state.vorlinToken,
     wallId,
     isActive: isActive && refusal === undefined,
-    // Fetch the board again, because the response contains the reason.
+    // Fetch the board again, because the response explains why access was refused.
     onRefused: () => void refetch({ cancelRefetch: false }),
   });
   useSurfaceStateObservers({ useWallRealtimeMessageListener, updateSurfaceState });
@@ -48,7 +51,7 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
   const catchUp = useCallback(
     async (changed: 'board' | 'posts') => {
       if (channel?.isLive) return;
-      // Don't cancel a running request, or a large board would start to load from the beginning.
+      // Don't cancel a running request, or a large board would load from the beginning again.
       if (changed === 'posts') return void refetchWishes({ cancelRefetch: false });
       const { data } = await refetch();
       // Show the board now, because its starting state takes longer to load.

@@ -116,7 +116,7 @@ const getNewer = (one: Wall, other: Wall) =>
   Date.parse(other.updated_at) > Date.parse(one.updated_at) ? other : one;
 
 /**
- * Returns null if the board has no starting state or if it is invalid. The request has no token, because the URL itself
+ * Returns null if the starting state is missing or invalid. The request needs no token, because the URL itself
  * identifies the user.
  */
 async function fetchStartingState({ links }: Wall): Promise<SurfaceState | null> {

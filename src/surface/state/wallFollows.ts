@@ -2,8 +2,8 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 
 const path = '/api/7/notification_settings/wall_follows';
 
-// The app doesn't read the responses, because the board's realtime channel reports the change to all users, including
-// the sender.
+// Ignore the responses to these requests, because the board's realtime channel reports the change to all users,
+// including the sender.
 
 export const createWallFollow = createRestRequestData<{ wallId: number; userId: number }>({
   method: 'post',
