@@ -46,7 +46,7 @@ export const test = base.extend<
 
 export { expect };
 
-/** Shows a phone's bars and keyboard on top of the app, so that tests can't press the elements below them. */
+/** Shows a phone's bars and keyboard on top of the app so that tests can't press the elements below them. */
 async function simulatePhone(page: Page) {
   await page.addInitScript(() => Object.assign(window, { corkelStart: 'plays=phone' }));
   await setSafeArea(page);

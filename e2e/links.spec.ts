@@ -397,7 +397,7 @@ for (const [who, begin, email, after] of signInCases) {
   }) => {
     await begin(page, service);
     const releasePage = service.control.hold({ path: new URL(staffBoard).pathname });
-    // Delay the reply about the session, so that the board's page loads first.
+    // Delay the reply about the session so that the board's page loads first.
     const release = service.control.hold({ path: '/session' });
     await follow(page, staffBoard);
     await expect.poll(() => rootScreen(page)).toBe('BlankScreen');

@@ -218,7 +218,7 @@ test.describe('an organisation', () => {
     ],
   ];
   for (const [name, leave, next] of deselections) {
-    test(`is deselected by ${name}, so that the next user signs in to the main site`, async ({
+    test(`is deselected by ${name} so that the next user signs in to the main site`, async ({
       page,
       log,
     }) => {

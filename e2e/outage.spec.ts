@@ -24,7 +24,7 @@ test('shows an outage once, retries less and less often, and recovers automatica
   await expect(notice).toBeHidden();
   await expect(banner).toBeHidden();
 
-  // Stop the clock, so that the delays below are exact.
+  // Stop the clock so that the delays below are exact.
   await page.clock.pauseAt(await page.evaluate(() => Date.now() + 60_000));
   log.clear();
   control.pingStatus = 503;

@@ -139,7 +139,7 @@ test('moves the focus into a dialog, and back to the opening button afterwards',
 test('returns the focus to the menu button when a prompt that was opened from the menu closes', async ({
   page,
 }) => {
-  await open(page, 'Error'); // preloads the prompt's code, so that the prompt opens while the menu is still closing
+  await open(page, 'Error'); // preloads the prompt's code so that the prompt opens while the menu is still closing
   await expect(windows(page)).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(windows(page)).toHaveCount(0);

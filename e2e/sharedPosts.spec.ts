@@ -31,7 +31,7 @@ test('keeps the changes of other users when the user saves a restored edit', asy
   const changes = { body: '<div>Wide and flat</div>', color: 'green' };
   await requestAs(page, 'mateo', 'PUT', '/wishes/1002', changes);
 
-  // Delay the posts, so that the user saves the edit before they have loaded.
+  // Delay the posts so that the user saves the edit before they have loaded.
   service.control.addFault({ path: '/api/7/wishes', delay: 3000 });
   await page.goto('/');
   await openVolcanoes(page);

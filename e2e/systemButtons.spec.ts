@@ -92,7 +92,7 @@ test('keeps the background of the system buttons when the previous screen loses 
     await openScreen(page, 'ProfileScreen', { username: 'ada' });
     await expect(page.getByRole('button', { name: 'Back' })).toBeVisible();
   };
-  await visit(); // loads the screen's code, so that it opens before the previous screen loses the focus
+  await visit(); // loads the screen's code so that it opens before the previous screen loses the focus
   await goBack(page);
   await expect.poll(() => currentScreen(page)).not.toBe('ProfileScreen');
   await visit();

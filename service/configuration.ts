@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
 
-// Read the same files as the app's build, so that the app and the service use the same hosts, IDs and secrets.
+// Read the same files as the app's build so that the app and the service use the same hosts, IDs and secrets.
 for (const name of ['.env.local', '.env']) {
   const file = path.join(__dirname, '..', name);
   if (existsSync(file)) process.loadEnvFile(file);

@@ -108,7 +108,7 @@ export const card = (options: PageOptions, body: Html) =>
 
 /** Returns a page that sends a result to the app, which has opened the page in a web view or a separate window. */
 export function appResultPage(message: object) {
-  // Escape "<", so that the message can't end the script early.
+  // Escape "<" so that the message can't end the script early.
   const text = new Html(JSON.stringify(JSON.stringify(message)).replaceAll('<', '\\u003c'));
   return card(
     { title: 'Back to Corkel' },

@@ -28,7 +28,7 @@ export function getPageScript(name: PageScript): Html {
   return script;
 }
 
-/** Returns a value as JSON for a script element. Escapes "<", so that the value can't end the element early. */
+/** Returns a value as JSON for a script element. Escapes "<" so that the value can't end the element early. */
 export const toScriptJson = (value: unknown) =>
   new Html(JSON.stringify(value).replaceAll('<', '\\u003c'));
 

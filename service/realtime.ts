@@ -10,7 +10,7 @@ import type { Data } from './data/data';
 import type { User } from './data/users';
 import { postRecord, visiblePostsOf, sectionRecords } from './records/posts';
 
-/** Reports a change on a board. The numbers increase, so that a client can request the messages that it missed. */
+/** Reports a change on a board. The numbers increase so that a client can request the messages that it missed. */
 export type Message = {
   number: number;
   boardId: number;
@@ -94,7 +94,7 @@ export class Realtime {
     for (const socket of this.sockets.clients) socket.terminate();
   }
 
-  /** Sends any text over all connections, so that tests can send invalid messages. */
+  /** Sends any text over all connections so that tests can send invalid messages. */
   sendToAll(text: string) {
     for (const socket of this.sockets.clients) socket.send(text);
   }

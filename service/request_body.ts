@@ -15,7 +15,7 @@ function parseJson(text: string): unknown {
 }
 
 /**
- * Parses a request's body by its content type. Returns malformed JSON or form data as text, so that the route refuses
+ * Parses a request's body by its content type. Returns malformed JSON or form data as text so that the route refuses
  * it.
  */
 export async function readBody(message: IncomingMessage): Promise<unknown> {

@@ -89,7 +89,7 @@ export function throughGateway(service: ReturnType<typeof startTestService>) {
   });
 }
 
-/** Returns a function that signs a user in and creates an API client, so that tests can send the app's own requests. */
+/** Returns a function that signs a user in and creates an API client so that tests can send the app's own requests. */
 export function createClientFactory(service: ReturnType<typeof startTestService>) {
   throughGateway(service);
   return async (username: string) => {

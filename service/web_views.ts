@@ -56,7 +56,7 @@ export class WebViews {
     return cookieOf(message, tokenCookieName);
   }
 
-  /** Stores the first page's access token in a cookie, so that the following pages are signed in, too. */
+  /** Stores the first page's access token in a cookie so that the following pages are signed in, too. */
   cookieFor(message: IncomingMessage, { authorization }: IncomingHttpHeaders, host: string) {
     const [, token] = /^Bearer (\w+)$/.exec(authorization ?? '') ?? [];
     if (!token || !isPageRequest(message) || !isOwnHost(host)) return undefined;

@@ -27,7 +27,7 @@ const withShareActivity: ConfigPlugin = (config) =>
         ...getMainActivityOrThrow(config.modResults).$,
         'android:name': activityName,
         'android:theme': '@style/AppTheme', // without the splash screen
-        // A separate task, so that the user returns to the other app and the main screen stays as it was. The list of
+        // A separate task so that the user returns to the other app and the main screen stays as it was. The list of
         // recent apps shows this task until it closes, because Android ends a hidden task as soon as the user switches
         // to another app.
         'android:taskAffinity': sharePackage,

@@ -45,7 +45,7 @@ const idsByCid = new Map<string, number>();
 let saveQueue: Promise<void> = Promise.resolve();
 
 /**
- * Saves a post from the composer. Waits for earlier saves first, so that a second save of a new post updates it instead
+ * Saves a post from the composer. Waits for earlier saves first so that a second save of a new post updates it instead
  * of creating another post.
  */
 export function savePost(attributes: PostAttributes) {

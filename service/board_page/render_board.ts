@@ -9,7 +9,7 @@ import { mapPictures, page, type PostOnPage, type SectionOnPage, getPreviewedBoa
 const renderedElements = new Map<string, { text: string; element: HTMLElement }>();
 
 /**
- * Returns an element with this markup. Reuses the existing one if its markup is unchanged, so that images don't reload
+ * Returns an element with this markup. Reuses the existing one if its markup is unchanged so that images don't reload
  * and lists keep their scroll position.
  */
 function getElement(key: string, { text }: Html): HTMLElement {

@@ -21,7 +21,7 @@ type Membership = {
 
 const getEmblemUrl = (emoji: string) => `https://${staticHost}/emblems/${getEmojiCode(emoji)}.png`;
 
-// Some IDs belong to both a user and a library, so that tests notice if the app confuses them: 7 is Ada and the Science
+// Some IDs belong to both a user and a library so that tests notice if the app confuses them: 7 is Ada and the Science
 // Department, 12 is Ann and the History Department.
 export const seedLibraries = (): Library[] => [
   {

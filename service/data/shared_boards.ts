@@ -173,7 +173,7 @@ export const developerBoard: BoardSeed = {
 };
 
 /**
- * Public boards by teachers from other schools. The first page of twenty results has no maps, so that tests can check
+ * Public boards by teachers from other schools. The first page of twenty results has no maps so that tests can check
  * that the app loads another page to find them.
  */
 export const galleryBoards: BoardSeed[] = (

@@ -21,7 +21,7 @@ const escaped = (text: string) => text.replace(/[<>&"']/g, (sign) => `&#${sign.c
 /** Draws a made-up map with the requested place name and map type, and a pin if requested. */
 export function drawMap({ width, height, type, center, hasPin }: MapOptions): string {
   const { land, water, road, text } = styles[type]!;
-  // Rotate the drawing by an angle that depends on the name, so that each place looks different.
+  // Rotate the drawing by an angle that depends on the name so that each place looks different.
   const angle = [...center].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 360, 7);
   const street = (at: number) => `M-900 ${at}H900M${at * 1.4} -900V900`;
   const ground =

@@ -20,7 +20,7 @@ export function getTableRows(data: Data, board: Board, user?: User): string[][] 
 
 const quoted = (cell: string) => `"${cell.replaceAll('"', '""')}"`;
 
-/** Creates a CSV file. It starts with a byte order mark, so that spreadsheet programs read it as UTF-8. */
+/** Creates a CSV file. It starts with a byte order mark so that spreadsheet programs read it as UTF-8. */
 export const createCsv = (rows: string[][]) =>
   Buffer.from(`\ufeff${rows.map((row) => row.map(quoted).join(',')).join('\r\n')}\r\n`);
 

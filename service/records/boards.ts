@@ -54,7 +54,7 @@ function linksOf(data: Data, board: Board) {
 }
 
 /**
- * Returns the preview image of a board. Its URL contains the time of the last change, so that the app loads a new image
+ * Returns the preview image of a board. Its URL contains the time of the last change so that the app loads a new image
  * after a change.
  */
 const thumbnailOf = ({ id, updatedAt, settings: { background } }: Board) => ({

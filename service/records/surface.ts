@@ -88,7 +88,7 @@ const signatureOf = (board: Board, userId: number, until: number) =>
  */
 export function getStartingStateUrl(data: Data, board: Board, user?: User): string {
   const userId = user?.id ?? 0;
-  // Round the time to the hour, so that the URL doesn't change with each request.
+  // Round the time to the hour so that the URL doesn't change with each request.
   const until = (Math.floor(Date.now() / hour) + 2) * hour;
   const key = signatureOf(board, userId, until);
   const address = `https://${rootHost}/api/1/corkel-starting-state/${boardPathOf(data, board)}`;

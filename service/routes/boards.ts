@@ -228,7 +228,7 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     return {};
   });
 
-  // The app sends this request when the user starts or stops writing, so that others can see who is writing on the
+  // The app sends this request when the user starts or stops writing so that others can see who is writing on the
   // board.
   router.put('/api/7/contributing_status', (request) => {
     const user = requireUser(data, request);

@@ -80,7 +80,7 @@ function drawnPictureRoutes(router: Router, data: Data) {
   );
   files.get('/offered/{name}', async ({ params }) => {
     const { status, headers, body } = await jpegReply(drawPostImage(withoutExtension(params.name)));
-    // Suggests a malicious file name, so that tests can check that the app doesn't use it unchanged.
+    // Suggests a malicious file name so that tests can check that the app doesn't use it unchanged.
     const disposition = 'attachment; filename="../../evil.png"';
     return new Reply(status, { ...headers, 'content-disposition': disposition }, body);
   });

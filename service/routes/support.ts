@@ -23,7 +23,7 @@ export function supportRoutes(router: Router, data: Data) {
     return { redirect_to: `https://${request.host}/contact-us/sent` };
   });
 
-  // Analytics and crash reports are only logged, so that tests can check what was sent.
+  // Analytics and crash reports are only logged so that tests can check what was sent.
   router.on(analyticsHost).post('/**', () => ({}));
   router.on(crashReportHost).post('/**', () => ({}));
   router.on(remoteConfigUrl.host).get(remoteConfigUrl.pathname, () => ({

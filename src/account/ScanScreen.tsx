@@ -41,7 +41,7 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
   const [lastCode] = useState(() => new LastScannedCode());
 
   useEffect(() => {
-    // Wait a moment, so that the user sees this screen before the permission prompt.
+    // Wait a moment so that the user sees this screen before the permission prompt.
     delayVisualFeedback(() => void requestPermission());
     // eslint-disable-next-line react-hooks/exhaustive-deps -- ask only once, when the screen opens
   }, []);

@@ -50,7 +50,7 @@ function useIsFirstScreenLoaded() {
 
 type ContentProps = { setIsReady: (isReady: boolean) => void };
 
-/** Separate from `App` and memoized, so that the splash image's state doesn't re-render the whole app. */
+/** Separate from `App` and memoized so that the splash image's state doesn't re-render the whole app. */
 const Content = memo(function Content({ setIsReady }: ContentProps) {
   const onReady = () => {
     traceNavigation(navigationRef);

@@ -52,7 +52,7 @@ const windowMetrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
 };
 
-/** Props for the providers of the main app and the share screen, so that both use the same store and query cache. */
+/** Props for the providers of the main app and the share screen so that both use the same store and query cache. */
 export const providerProps = {
   providerProps: { store },
   persistGateProps: { loading: null, persistor },

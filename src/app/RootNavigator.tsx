@@ -107,7 +107,7 @@ const hasParam = (params: object | undefined, name: string) =>
 
 /**
  * If the user signs in or out while a modal is open, React Navigation keeps only the modal's route. Adds the first
- * screen below the modal, so that closing the modal doesn't leave an empty navigator.
+ * screen below the modal so that closing the modal doesn't leave an empty navigator.
  */
 function useFirstRouteBelowModals(firstRoute: RouteName) {
   const previous = useRef(firstRoute);

@@ -1,5 +1,5 @@
 import './quietConsole';
-// Import this before the screens, so that crashes while they load are reported.
+// Import this before the screens so that crashes while they load are reported.
 import './startReporting';
 // Start restoring the stored state now, while the rest of the code loads.
 import '@/core/connection/connectionConfig';

@@ -4,7 +4,7 @@ import { useQuarnelFonts } from '@/ui/useQuarnelFonts';
 import { lazyView } from '@/ui/lazyView';
 import { AppContainer, providerProps } from './AppContainer';
 
-// Read the variable here instead of `isDevelopmentBuild`, so that the bundler can leave the gallery out of production
+// Read the variable here instead of `isDevelopmentBuild` so that the bundler can leave the gallery out of production
 // builds.
 const galleries: Record<string, ComponentType> = process.env.EXPO_PUBLIC_GATEWAY
   ? {

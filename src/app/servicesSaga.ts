@@ -176,7 +176,7 @@ export function* logout() {
   yield put(app.clearHostName());
   yield put(app.clearHttp());
   yield put(resetScreens());
-  // Write the state immediately, so that the app doesn't start signed in if it is closed now.
+  // Write the state immediately so that the app doesn't start signed in if it is closed now.
   yield put({ type: FLUSH, result: () => {} });
 }
 

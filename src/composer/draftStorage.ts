@@ -24,7 +24,7 @@ export type StoredPost = Omit<
      */
     visitId?: string;
     /**
-     * Identifies posts with the same content that were already on the board, so that none of them is mistaken for this
+     * Identifies posts with the same content that were already on the board so that none of them is mistaken for this
      * one. See `getPostVersion`.
      */
     lookalikes: string[];
@@ -162,7 +162,7 @@ export const isSamePost = (one: StoredPost, other: StoredPost) =>
   (pageCidOf(one) === pageCidOf(other) || isSameOnService(one.original, other.original));
 
 /**
- * Returns whether a draft contains everything in the sent copy of the same post, so that the copy can be deleted. This
+ * Returns whether a draft contains everything in the sent copy of the same post so that the copy can be deleted. This
  * is true for new posts, and for lost posts that were reopened. Other drafts lack the changes in the copy.
  */
 const isReplacedByDraft = (sent: StoredPost, draft: StoredPost) =>

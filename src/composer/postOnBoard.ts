@@ -58,7 +58,7 @@ const nullIfEmpty = (value: unknown) => (value === '' ? null : (value ?? null));
 type ChangedPost = Pick<EditingPost, 'original' | 'changes'>;
 
 /**
- * Returns only the fields whose values differ from the original, so that saving doesn't overwrite other users' changes.
+ * Returns only the fields whose values differ from the original so that saving doesn't overwrite other users' changes.
  */
 function getActualChanges({ original, changes = {} }: ChangedPost): Partial<PostAttributes> {
   return Object.fromEntries(
@@ -137,7 +137,7 @@ const includesTextChange = (now: MaybeText, changed: MaybeText, before: MaybeTex
   (normalizeText(now) === normalizeText(changed) && (now || '') !== (before || ''));
 
 /**
- * Removes tags and spaces and decodes entities, so that texts can be compared even if the service has formatted them
+ * Removes tags and spaces and decodes entities so that texts can be compared even if the service has formatted them
  * differently.
  */
 export const normalizeText = (text: MaybeText) =>

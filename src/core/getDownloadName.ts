@@ -11,7 +11,7 @@ const preferredExtensions: Record<string, string> = {
 };
 
 /**
- * Returns the file extensions of a content type, the most common one first. Returns none for an unknown type, so that
+ * Returns the file extensions of a content type, the most common one first. Returns none for an unknown type so that
  * the caller uses the extension in the URL.
  */
 function getFileExtensions(contentType?: string | null): string[] {

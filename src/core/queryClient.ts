@@ -3,7 +3,7 @@ import { onAppStateChange } from '@/platform/appState';
 import { onReachabilityChange } from '@/platform/reachability';
 import { NoResponseError } from './failureText';
 
-// Send requests even while offline, so that they fail and the app can show an error. By default they would wait for a
+// Send requests even while offline so that they fail and the app can show an error. By default they would wait for a
 // connection.
 const networkMode = 'always';
 

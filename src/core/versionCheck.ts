@@ -17,7 +17,7 @@ export function* watchUpdateSaga() {
 
 function* checkForUpdates() {
   if (Date.now() - lastCheck < minCheckInterval) return;
-  // Set this before the request, so that failed checks count too.
+  // Set this before the request so that failed checks count too.
   lastCheck = Date.now();
 
   const status: unknown = yield call(fetchVersionStatus);

@@ -55,7 +55,7 @@ export async function handleLink(text: string): Promise<void> {
       const { openURL } = await (isSignedIn() ? whileSameUser(router) : router);
       await openURL(text);
       // For a restricted board, the page for requesting access is open now. Keep the link pending until the user leaves
-      // that page, so that it opens again if their session expires there.
+      // that page so that it opens again if their session expires there.
       if (isAccessPageOpen()) await waitForScreenExit();
     }
   } catch (error) {

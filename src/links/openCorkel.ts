@@ -60,7 +60,7 @@ export type OpenCorkelOptions = {
   params?: Partial<ScreenParams>;
   hardBack?: boolean;
   /**
-   * Wraps the lookup, so that a late response is ignored. Defaults to `whileHere`, which ignores the response once the
+   * Wraps the lookup so that a late response is ignored. Defaults to `whileHere`, which ignores the response once the
    * user has left the screen.
    */
   wait?: typeof whileHere;

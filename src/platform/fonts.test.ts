@@ -8,7 +8,7 @@ it('adds every browser font to the native project too', () => {
   expect(fonts.filter(({ file }) => !existsSync(file))).toEqual([]);
 });
 
-it("requests each font in its own weight, so that the system doesn't embolden it", () => {
+it("requests each font in its own weight so that the system doesn't embolden it", () => {
   for (const { family, weight = 400 } of fonts) {
     expect(getFontStyle(family)).toEqual({ fontFamily: family, fontWeight: String(weight) });
   }

@@ -1,7 +1,7 @@
 import { isDevelopmentBuild, reach, real } from './reach';
 
 /**
- * Patches the global network functions, so that they send forms with the right headers and, in development builds, send
+ * Patches the global network functions so that they send forms with the right headers and, in development builds, send
  * all requests through the gateway. Call this once, before the app loads. All other code can then use the real URLs.
  */
 export function patchNetworkApis() {

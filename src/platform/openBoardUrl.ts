@@ -7,7 +7,7 @@ const storageKey = '@corkel/main-app:way-back';
 const maxAge = 60 * 60_000;
 
 /**
- * Saves the board's URL while the app is in the background, so that the next launch can reopen the board if Android has
+ * Saves the board's URL while the app is in the background so that the next launch can reopen the board if Android has
  * ended the app. Phones with little memory do this as soon as a link opens the browser. Any phone does it after a
  * minute if the user has allowed the camera "only this time".
  */

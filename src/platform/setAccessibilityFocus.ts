@@ -1,7 +1,7 @@
 import { AccessibilityInfo, type HostInstance } from 'react-native';
 
 /**
- * In milliseconds. Screen readers ignore a view that isn't visible yet. Keep this shorter than `focusDelay`, so that a
+ * In milliseconds. Screen readers ignore a view that isn't visible yet. Keep this shorter than `focusDelay` so that a
  * field with autofocus gets the focus last.
  */
 const delay = 100;

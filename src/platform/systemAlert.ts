@@ -4,7 +4,7 @@ import { waitForActiveApp, onAppStateChange } from './appState';
 import { isAndroid } from './device';
 import { areAlertsOverShare } from './shareExtension';
 
-// The main app and the share screen have separate queues, so that an alert left open on one doesn't block the other.
+// The main app and the share screen have separate queues so that an alert left open on one doesn't block the other.
 const showOverApp = createAlertQueue(createOpener(() => !areAlertsOverShare()));
 const showOverShare = createAlertQueue(createOpener(areAlertsOverShare));
 

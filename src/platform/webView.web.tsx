@@ -7,7 +7,7 @@ import type { WebViewProps } from './webViewTypes';
 /** An exit animation moves the view in the DOM, and moving an iframe reloads its page. */
 export const canFadeAway = false;
 
-/** Shows the page in an iframe. The gateway gives all pages the app's origin, so that the app can control them. */
+/** Shows the page in an iframe. The gateway gives all pages the app's origin so that the app can control them. */
 export function WebView({ ref, ...props }: WebViewProps) {
   const { source, style, accessibilityLabel, testID, geolocationEnabled } = props;
   const element = useRef<HTMLIFrameElement>(null);
@@ -21,7 +21,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
   useLayoutEffect(() => frame.current?.update({ ...props, ...loads }));
 
   const page = source && ('uri' in source ? source.uri : source.html);
-  // A layout effect, so that the page's request is sent before those of the surrounding screen.
+  // A layout effect so that the page's request is sent before those of the surrounding screen.
   useLayoutEffect(() => frame.current?.load(), [page]);
 
   return (

@@ -40,7 +40,7 @@ export const WishContent = z.object({
   is_processed: z.boolean().nullable(),
   version: z.number().nullable(),
   // Try the most common schema first, because each failed attempt takes as long as reading the rest of the post. It is
-  // strict, so that it doesn't match polls.
+  // strict so that it doesn't match polls.
   attachment_props: z.union([
     z.strictObject(attachmentProps),
     PollAttachmentProps,

@@ -17,7 +17,7 @@ import { UploadingView } from './UploadingView';
 import { useShareToBoard } from './useShareToBoard';
 
 /**
- * The screen for sharing from other Android apps. Its content remounts when another user signs in, so that they don't
+ * The screen for sharing from other Android apps. Its content remounts when another user signs in so that they don't
  * see the previous user's choices.
  */
 export function AndroidShareExtension() {
@@ -40,7 +40,7 @@ function ShareContent() {
   const { pickedWall, numberOfPosts, totalProgress, selectWall, areTapsBlocked } =
     useShareToBoard(token);
 
-  // The newest listener handles the back button first. Add this one again when the user returns to the app, so that it
+  // The newest listener handles the back button first. Add this one again when the user returns to the app so that it
   // stays newer than those of the main app's screens.
   const isAppActive = useIsAppActive();
   useHardwareBack(() => {

@@ -7,7 +7,7 @@ type WishProps = {
   attachment?: string;
   /** The text, as HTML. */
   body?: string;
-  /** Identifies the post, so that the service creates only one, even if it receives the request several times. */
+  /** Identifies the post so that the service creates only one, even if it receives the request several times. */
   cid: string;
 };
 

@@ -86,7 +86,7 @@ export function useShareToBoard(token: string | null) {
 
   /**
    * Wraps the handler of an alert's button. Shows the share screen again, because the alert may have opened over the
-   * main app. Also ignores taps for a moment, so that a double tap doesn't pick the board below the button.
+   * main app. Also ignores taps for a moment so that a double tap doesn't pick the board below the button.
    */
   const returnToBoards = (onPress: () => void) => () => {
     showShareScreen();

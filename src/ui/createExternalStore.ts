@@ -20,7 +20,7 @@ export function createExternalStore<Value>(initialValue: Value) {
     isHosted: () => hostCount > 0,
     /** Returns the current value. The component that calls this becomes the store's host. */
     useValue() {
-      // Use a layout effect, so that the host is registered before its children set a value in their own effects.
+      // Use a layout effect so that the host is registered before its children set a value in their own effects.
       useLayoutEffect(() => {
         hostCount += 1;
         return () => void (hostCount -= 1);

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 /**
- * Loads a lazy component's code shortly after startup, so that the component opens without delay and, in browsers, even
+ * Loads a lazy component's code shortly after startup so that the component opens without delay and, in browsers, even
  * offline.
  */
 export function usePreload({ fetch }: { fetch: () => Promise<unknown> }) {

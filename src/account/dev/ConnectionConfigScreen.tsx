@@ -82,7 +82,7 @@ export function ConnectionConfigScreen({ navigation, route }: Props) {
 
 type ServerButtonProps = { title: string; active: boolean; onPress: () => void };
 
-/** Small, so that all four buttons fit in one row at the default text size. */
+/** Small so that all four buttons fit in one row at the default text size. */
 const ServerButton = ({ active, ...props }: ServerButtonProps) => (
   <TextButton
     {...props}

@@ -8,7 +8,7 @@ import { maskSecrets } from './maskSecrets';
 
 type Props = NativeStackScreenProps<DevMenuParams, 'QueryClientCacheInspectScreen'>;
 
-/** Shows the cached data of a query. The query is memoized, so that it stays visible if the cache removes it. */
+/** Shows the cached data of a query. The query is memoized so that it stays visible if the cache removes it. */
 export function QueryClientCacheInspectScreen({ route }: Props) {
   const { queryHash } = route.params;
   const query = useMemo(() => queryClient.getQueryCache().get(queryHash), [queryHash]);

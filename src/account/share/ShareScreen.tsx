@@ -40,7 +40,7 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
       if (type === 'print') await printFile(url, copy);
       else await shareFile(copy, action);
     } finally {
-      // On iOS, the web view shows spreadsheets. Keep the screen open, so that the user can read them.
+      // On iOS, the web view shows spreadsheets. Keep the screen open so that the user can read them.
       if (!(isIOS && isSpreadsheet(name)) && navigation.isFocused()) navigation.goBack();
     }
   }
@@ -67,7 +67,7 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
   }
 
   /**
-   * Resolves once this screen has the focus, so that its alerts don't appear over another screen. Never resolves if the
+   * Resolves once this screen has the focus so that its alerts don't appear over another screen. Never resolves if the
    * screen has closed.
    */
   const waitForFocus = () =>

@@ -56,7 +56,7 @@ export type DashboardNavigationState = {
   activeFolder: DashboardFolderRef | null;
 };
 
-// Drops only the fields that can't be read, so that one bad value doesn't reset the others.
+// Drops only the fields that can't be read so that one bad value doesn't reset the others.
 const parseNavigationState = record<DashboardNavigationState>({
   activeNamespace: text,
   activeGlobalFolder: parseGlobalFolder,
@@ -89,7 +89,7 @@ export type NavigationChanges =
 let lastChange: Promise<unknown> = Promise.resolve();
 
 /**
- * Changes the stored state and returns the new one. Simultaneous changes run one after another, so that none of them is
+ * Changes the stored state and returns the new one. Simultaneous changes run one after another so that none of them is
  * lost.
  */
 export function changeNavigationState(

@@ -18,7 +18,7 @@ export const navigationStateQuery = queryOptions({
 });
 
 /**
- * Returns the account and folder that the dashboard shows. They're stored on the device, so that the next launch opens
+ * Returns the account and folder that the dashboard shows. They're stored on the device so that the next launch opens
  * them again.
  */
 export function useDashboardNavigationState() {

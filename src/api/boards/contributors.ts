@@ -35,7 +35,7 @@ type ContributingStatus = {
   meta: { status: 0 | 1 };
 };
 
-/** Reports to the service whether the user is writing a post, so that others on the board can see it. */
+/** Reports to the service whether the user is writing a post so that others on the board can see it. */
 export const reportContributingStatus = createRestRequestData<
   { wallId: number; contributing: boolean },
   ContributingStatus | { error: string }

@@ -92,7 +92,7 @@ describe('removing a board from a long list', () => {
     await waitFor(() => expect(ids()).toEqual([1, 2, 3, 4]));
     sent.length = 0;
     const unarchiveBoard = (wallId: number) => act(() => result.current.unarchiveWall({ wallId }));
-    /** Makes the service return the list without its first board, so that all others move up. */
+    /** Makes the service return the list without its first board so that all others move up. */
     const removeFirstBoard = () =>
       Object.assign(replies, {
         [archive(0)]: pageOf([2, 3], 2),

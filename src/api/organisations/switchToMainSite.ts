@@ -2,7 +2,7 @@ import { clearHostName, clearHttp, clearTenantedHostName } from '@/core/store/ap
 import { getStore } from '@/core/store/store';
 import { resetToNativeTenant } from './useMutableConnectionConfig';
 
-/** Clears the selected organisation, so that all further requests go to the main site. */
+/** Clears the selected organisation so that all further requests go to the main site. */
 export function switchToMainSite() {
   const { dispatch } = getStore();
   dispatch(clearTenantedHostName());

@@ -130,7 +130,7 @@ export function useAuthRequest(options: Options) {
   return { request, promptAsync, isLoading: result !== handledResult };
 }
 
-/** Loads the browser ahead of time, so that the sign-in page opens faster. Only Android supports this. */
+/** Loads the browser ahead of time so that the sign-in page opens faster. Only Android supports this. */
 function useWarmBrowser() {
   useEffect(() => {
     if (!isAndroid) return;

@@ -74,7 +74,7 @@ function requireOneOf(values: readonly string[], field: 'viz' | 'new_wish_loc', 
 const checkValidViz = (wall: WallDraft) => requireOneOf(wallLayouts, 'viz', wall);
 const checkValidNewWishLoc = (wall: WallDraft) => requireOneOf(postPlaces, 'new_wish_loc', wall);
 
-// Keep this function synchronous, so that a missing name is reported in the order of the checks. An invalid name is
+// Keep this function synchronous so that a missing name is reported in the order of the checks. An invalid name is
 // reported last, because its check is asynchronous.
 function checkValidName({ name }: WallDraft) {
   if (!name) fail('name', 'Must be present');

@@ -51,7 +51,7 @@ export function useStrokeStorage(listeners: Listeners) {
   return {
     current,
     hasStrokes: () => latest.current.value !== undefined,
-    /** Drops all undone strokes, so that the user can't redo them. */
+    /** Drops all undone strokes so that the user can't redo them. */
     startNewStroke: (config: DrawConfig) =>
       moveTo(linkAfter(latest.current, { points: '', config })),
     addPointToCurrentStroke(x: number, y: number) {

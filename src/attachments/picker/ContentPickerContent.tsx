@@ -74,6 +74,6 @@ export const ContentPickerContent = memo(
       </>
     );
   },
-  // Don't re-render while the picker closes, so that its content doesn't change during the animation.
+  // Don't re-render while the picker closes so that its content doesn't change during the animation.
   (_, { visible }) => !visible,
 );

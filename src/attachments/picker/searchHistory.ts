@@ -65,7 +65,7 @@ const withQuery = (queries: string[], query: string) =>
 
 let lastWrite: Promise<unknown> = Promise.resolve();
 
-/** Applies changes one after another, so that simultaneous changes don't overwrite each other. */
+/** Applies changes one after another so that simultaneous changes don't overwrite each other. */
 function changeSearchInfo(change: (info: SearchInfo) => Partial<SearchInfo>): Promise<void> {
   const write = lastWrite.then(async () => {
     const info = await getPersistedContentPickerSearchInfo();

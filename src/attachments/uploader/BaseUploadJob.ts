@@ -68,7 +68,7 @@ export class BaseUploadJob {
     );
     // If the file belongs to another app, copy it right away: it may be unavailable by the time the upload can start.
     const finished = this.prepareFile().then((file) =>
-      // Stop waiting for a cancelled or paused upload, so that the next one in the queue can start immediately.
+      // Stop waiting for a cancelled or paused upload so that the next one in the queue can start immediately.
       queueUpload(async () => this.stopResult ?? Promise.race([stopped, this.run(file)])),
     );
     return keepAwakeDuring(Promise.race([stopped, finished]));

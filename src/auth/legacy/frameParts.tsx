@@ -30,7 +30,7 @@ type ScrollingPageProps = {
   children: ReactNode;
 };
 
-/** Scrolls to the end when the keyboard opens, so that the form stays visible, and back to the top when it closes. */
+/** Scrolls to the end when the keyboard opens so that the form stays visible, and back to the top when it closes. */
 export function ScrollingPage({ noScroll = false, children }: ScrollingPageProps) {
   const page = useRef<ScrollView>(null);
   const { visible: isKeyboardShown } = useKeyboard();
@@ -126,7 +126,7 @@ export function OrganisationLink({ action }: { action?: () => void }) {
 }
 
 /**
- * The header's white background. It extends far above the header, so that the user sees no other colour when pulling
+ * The header's white background. It extends far above the header so that the user sees no other colour when pulling
  * the page down.
  */
 export const HeaderBackground = ({ bottom }: { bottom: number }) => (

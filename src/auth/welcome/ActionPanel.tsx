@@ -22,7 +22,7 @@ type ActionPanelButton = {
 
 type ActionPanelProps = {
   buttons: ActionPanelButton[];
-  /** Called after the panel has closed, so that the parent can unmount it. */
+  /** Called after the panel has closed so that the parent can unmount it. */
   close: () => void;
 };
 

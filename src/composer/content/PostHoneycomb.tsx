@@ -92,7 +92,7 @@ const sourceIcons = sources.map(({ icon }) => slotIcon(icon));
 
 type SourceTrayProps = { renderWidth: number; dispatch: Dispatch<PostModalAction> };
 
-/** Memoized, so that its many icons don't re-render while the user types. */
+/** Memoized so that its many icons don't re-render while the user types. */
 const SourceTray = memo(function SourceTray({ renderWidth, dispatch }: SourceTrayProps) {
   const { __ } = useTranslation();
   const { matchThemeColor } = useThemeMatcher();
@@ -170,7 +170,7 @@ function useCancel() {
 }
 
 /**
- * Animates the progress. `shown` is the animation's current value, so that the number counts up together with the
+ * Animates the progress. `shown` is the animation's current value so that the number counts up together with the
  * hexagons.
  */
 function useAnimatedProgress(progress: number) {
@@ -193,7 +193,7 @@ function useAnimatedProgress(progress: number) {
 }
 
 /**
- * Returns the colour of the text in a hexagon. It changes as the progress fills the hexagon, so that the text stays
+ * Returns the colour of the text in a hexagon. It changes as the progress fills the hexagon so that the text stays
  * readable.
  */
 function useSlotColor(active: HexagonActivity) {

@@ -77,7 +77,7 @@ export function PostModalCard({
   );
 }
 
-/** Focuses the subject of a new post, so that the user can type immediately. */
+/** Focuses the subject of a new post so that the user can type immediately. */
 function useFocusOnNewPost(editor: RefObject<PostContentEditorHandle | null>, isInFront: boolean) {
   const { isNewPost } = useEditingPost();
   const cid = usePostModalValue(({ editingPostCid }) => editingPostCid);

@@ -165,7 +165,7 @@ const withChanges = (state: PostModalState, cid: string, changes: Partial<PostAt
   withPost(state, cid, { changes: { ...state.posts[cid]?.changes, ...changes } });
 
 /**
- * Returns the value that clears a field. This is undefined if the original post doesn't have the field, so that the
+ * Returns the value that clears a field. This is undefined if the original post doesn't have the field so that the
  * post counts as unchanged.
  */
 const getEmptyValue = (state: PostModalState, cid: string, field: keyof PostAttributes) =>

@@ -99,7 +99,7 @@ it('retries both uploads when two fail at the same time', async () => {
   expect(upload).toHaveBeenCalledTimes(4);
 });
 
-it('keeps a post whose upload failed, so that the user can decide what to do', async () => {
+it('keeps a post whose upload failed so that the user can decide what to do', async () => {
   const job = mockUploadJob();
   const composer = startComposer();
   await uploadInto(composer);

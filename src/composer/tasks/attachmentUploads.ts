@@ -51,7 +51,7 @@ function* uploadFileSaga({ cid, file: picked }: Upload, maxFileSize: number) {
     let event: UploadChannelEvent = yield take(channel);
     while (event.type === 'progress' || event.type === 'copy') {
       if (event.type === 'copy') {
-        // Store the copy, so that a retry can use it, even after the app was stopped.
+        // Store the copy so that a retry can use it, even after the app was stopped.
         file = event.file;
         yield put(changeUploadFile(cid, file));
       } else {

@@ -54,7 +54,7 @@ function* publishIfNeeded(dependencies: PostModalDependencies, cid: string, atta
   yield put(endEditingPost(cid));
 }
 
-/** Cancels publishing if the attachment fails or is cancelled, so that the user can decide what to do. */
+/** Cancels publishing if the attachment fails or is cancelled so that the user can decide what to do. */
 export function* cleanUpAutoPublishOnUploadTerminatedSaga({
   payload: { cid },
 }: ReturnType<

@@ -68,7 +68,7 @@ const allowEmptyBody = (reply: Response) =>
 const redirects = [301, 302, 303, 307, 308];
 const maxRedirects = 10;
 
-/** Follows redirects step by step, so that each host gets only the headers that it may receive. */
+/** Follows redirects step by step so that each host gets only the headers that it may receive. */
 async function follow(
   address: string,
   { trustedHost, ...request }: ExchangeOptions,

@@ -11,7 +11,7 @@ let currentValues: Record<string, string> = {};
 let restoring: Promise<void> | undefined;
 let fetching: Promise<boolean> | undefined;
 
-/** Returns undefined if no valid value has been fetched, so that the caller uses its own default. */
+/** Returns undefined if no valid value has been fetched so that the caller uses its own default. */
 export function readRemoteValue<Kind extends RemoteValueKind>(
   key: string,
   kind: Kind,

@@ -16,7 +16,7 @@ export class RemoteConfigRegistry<Config extends Defaults = Record<never, Remote
   };
 }
 
-// The timestamp in the path bypasses caches, so that each launch of the app loads the current version of the editor's
+// The timestamp in the path bypasses caches so that each launch of the app loads the current version of the editor's
 // page.
 const editorPath = (editor: string) => `/static/${Date.now()}/mobile_app/${editor}`;
 

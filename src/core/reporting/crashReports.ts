@@ -73,7 +73,7 @@ export function addBreadcrumb(message: string): void {
 export type ReportTags = Record<string, string | number | boolean | null | undefined>;
 
 /**
- * Sends an error report. The tags apply only to this report, so that later reports don't contain a user who has signed
+ * Sends an error report. The tags apply only to this report so that later reports don't contain a user who has signed
  * out.
  */
 export function captureReport(value: unknown, tags: ReportTags): void {

@@ -64,7 +64,7 @@ export class FilesystemStorage {
   };
 }
 
-/** Reads a stored record. Treats a damaged file as empty, so that the app still starts and keeps the token. */
+/** Reads a stored record. Treats a damaged file as empty so that the app still starts and keeps the token. */
 async function readRecord(path: string): Promise<StoredRecord | undefined> {
   const text = await fileStore.read(path);
   if (text === null) return undefined;
@@ -97,7 +97,7 @@ async function fetchOldStateIfPresent(): Promise<StoredRecord> {
     try {
       await RNSecureStorage.setToken(record.app.token);
     } catch (error) {
-      // Keep the old files, so that the next launch can try again.
+      // Keep the old files so that the next launch can try again.
       console.warn('[PersistStore] The token could not be saved:', error);
       return record;
     }

@@ -71,7 +71,7 @@ export const setTokenOnly = (payload: { token: string }) =>
 export const clearToken = () => ({ type: CLEAR_TOKEN }) as const;
 export const setTokenAndUser = (payload: { token: string }) =>
   ({ type: SET_TOKEN_AND_USER, payload }) as const;
-/** Fetches the signed-in user. Set `isQuiet` if the user isn't waiting for the result, so that errors aren't shown. */
+/** Fetches the signed-in user. Set `isQuiet` if the user isn't waiting for the result so that errors aren't shown. */
 export const fetchUser = ({ isQuiet = false } = {}) =>
   ({ type: FETCH_USER, payload: { isQuiet } }) as const;
 export const setLoginProcess = (payload: { logInProcess: 'NONE' | 'ONGOING' }) =>

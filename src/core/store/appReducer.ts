@@ -69,7 +69,7 @@ export function appReducer(
     case actions.SET_UPDATE_AVAILABLE:
     case actions.SET_REVIEW_DATA:
     case actions.SET_CORKELS:
-      // Keep the old objects if the service returns equal data, so that no screen re-renders.
+      // Keep the old objects if the service returns equal data so that no screen re-renders.
       return replaceEqualDeep(state, { ...state, ...action.payload });
 
     case actions.CLEAR_CORKELS:

@@ -73,7 +73,7 @@ export function createLocalStoreStack<State extends object, Actions extends Acti
     return <StoreContext value={store}>{children}</StoreContext>;
   }
 
-  /** Wrap this around a provider and its siblings, so that the siblings can use the provider's state too. */
+  /** Wrap this around a provider and its siblings so that the siblings can use the provider's state too. */
   function StoreScope({ children }: PropsWithChildren) {
     const [{ relay, publish }] = useState(() => createRelay<State, Actions>(initialState));
     return (

@@ -65,7 +65,7 @@ const parseShareSlice = record<ShareSliceState>({
 });
 
 /**
- * Reads the state that the previous launch stored. Drops invalid values, so that the store uses its defaults for them.
+ * Reads the state that the previous launch stored. Drops invalid values so that the store uses its defaults for them.
  */
 export const parseStoredState = record<{
   app: Partial<AppSliceState>;

@@ -36,7 +36,7 @@ export const readyReducer = (state = { rehydrated: false }, action: { type: stri
 export const userChangeActions: string[] = [SET_TOKEN_ONLY, CLEAR_TOKEN, MASTER_RESET];
 
 /**
- * Counts sign-ins and sign-outs, so that the app can check whether the same user is still signed in when a response
+ * Counts sign-ins and sign-outs so that the app can check whether the same user is still signed in when a response
  * arrives. Comparing tokens isn't enough: the token is null both before a sign-in and after the next sign-out.
  */
 export const personReducer = (person = 0, action: { type: string }) =>

@@ -20,7 +20,7 @@ type ActivityPanelContainerProps = {
   onDismiss: () => void;
 };
 
-/** A child component computes the list of posts, so that this happens only while the panel is open. */
+/** A child component computes the list of posts so that this happens only while the panel is open. */
 export function ActivityPanelContainer({
   onPressActivity,
   onPressLogIn,

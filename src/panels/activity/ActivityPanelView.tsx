@@ -45,7 +45,7 @@ type Row =
   | { type: 'title'; category: DateCategory }
   | { type: 'entry'; activity: ActivityPanelItem; isFirst: boolean; isLast: boolean };
 
-/** Merges the day titles and their posts into one flat list, so that `FlashList` renders only the visible rows. */
+/** Merges the day titles and their posts into one flat list so that `FlashList` renders only the visible rows. */
 const getActivityRows = (activities: Activities): Row[] =>
   SORTED_DATE_CATEGORIES.flatMap((category) => {
     const entries = activities[category];

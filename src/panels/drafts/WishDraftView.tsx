@@ -99,7 +99,7 @@ function NoDrafts() {
   const { width, height } = useWindowDimensions();
   return (
     <View className="flex-1 items-center justify-center">
-      {/* Shrink the picture in landscape, so that the texts below it fit on a phone. */}
+      {/* Shrink the picture in landscape so that the texts below it fit on a phone. */}
       <WishDraftEmptyStateImage width={Math.min(width - 44, height * 0.9)} />
       <AppText variant="heading-4" className="mt-4 text-center">
         {__('You haven’t created any drafts yet.')}

@@ -138,7 +138,7 @@ function useSheetPosition({ visible, isExpanded, onClosed, onExpanded }: SheetPo
   const insets = useSafeAreaInsets();
   const withTiming = useWithTiming();
   const { height: keyboardHeight, progress, reportFocus } = useKeyboardPosition();
-  // Start with the window's height, so that the sheet stays below the screen until it has been measured.
+  // Start with the window's height so that the sheet stays below the screen until it has been measured.
   const availableHeight = useSharedValue(useWindowDimensions().height);
   const headerHeight = useSharedValue(0);
   /** 0 while the sheet is below the screen, and 1 while it's fully visible. */

@@ -32,7 +32,7 @@ export type PostSearchStore = StoreApi<PostSearch>;
 
 /**
  * Creates the search state of one open board. The board's web page does the searching, so filters and counts change
- * only when the page reports them. This is a store rather than React state, so that typing re-renders only the
+ * only when the page reports them. This is a store rather than React state so that typing re-renders only the
  * components that show the text.
  */
 export const createPostSearchStore = (

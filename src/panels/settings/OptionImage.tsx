@@ -10,7 +10,7 @@ import {
 
 type OptionImageProps = {
   uri: string;
-  /** Set this if the view is reused, so that it doesn't show the previous picture while the next one loads. */
+  /** Set this if the view is reused so that it doesn't show the previous picture while the next one loads. */
   recyclingKey?: string;
   isBlurred?: boolean;
   className?: ClassName;
@@ -19,7 +19,7 @@ type OptionImageProps = {
 const unblurred = { crop: '' } as const;
 const blurred = { crop: '', effect: 'blur:5' } as const;
 
-/** A picture that the user can choose or has chosen. Memoized, so that a choice doesn't re-render all pictures. */
+/** A picture that the user can choose or has chosen. Memoized so that a choice doesn't re-render all pictures. */
 export const OptionImage = memo(function OptionImage({
   uri,
   recyclingKey,

@@ -22,7 +22,7 @@ type SettingsPanelState = {
 };
 
 /**
- * Creates the settings state of one open board. This is a store rather than React state, so that typing re-renders only
+ * Creates the settings state of one open board. This is a store rather than React state so that typing re-renders only
  * the components that show the text.
  */
 export const createSettingsPanelStore = () =>
@@ -81,7 +81,7 @@ export function useWallSettingsPanelPresenter({
   });
   const { showFailedChanges } = useFailedChangesAlert({ showAlert, commitChanges });
 
-  // Use a layout effect, so that the bars around the board's web page show the change in the same frame.
+  // Use a layout effect so that the bars around the board's web page show the change in the same frame.
   useLayoutEffect(
     () => settings.setState({ previewWall: visible ? previewWall : committedWall }),
     [settings, visible, previewWall, committedWall],

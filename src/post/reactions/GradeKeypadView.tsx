@@ -41,7 +41,7 @@ export function GradeKeypadView({
       title={`${digit}`}
       titleVariant="heading-2"
       disabled={disabledKeys.includes(digit)}
-      // Remove the padding, so that all keys of a row have the same width.
+      // Remove the padding so that all keys of a row have the same width.
       style={{ flex: 1, minHeight: 48, paddingHorizontal: 0 }}
       onPress={() => onPressKeypadNumber(digit)}
     />

@@ -21,7 +21,7 @@ export function ExpandedPostBodyView({ frameUrl, token }: ExpandedPostBodyViewPr
   const [hasFailed, setHasFailed] = useState(false);
   const uri = withAccessToken(frameUrl, token);
   // On Android, this gesture notifies the web page when the sheet takes over a drag. The page would otherwise detect a
-  // long press, select a word and offer to copy it. `shouldCancelWhenOutside` is off, so that users can keep scrolling
+  // long press, select a word and offer to copy it. `shouldCancelWhenOutside` is off so that users can keep scrolling
   // a long line after their finger has left a short text.
   const [touch] = useState(() => Gesture.Native().shouldCancelWhenOutside(false));
 

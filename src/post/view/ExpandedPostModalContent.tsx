@@ -95,7 +95,7 @@ export function ExpandedPostModalContent({
         }
         renderPostPanel={(options) => (
           <ExpandedPostPanelView
-            // Remount for every post, so that the panel starts at the top.
+            // Remount for every post so that the panel starts at the top.
             key={currentPost?.id}
             {...props}
             {...options}

@@ -82,7 +82,7 @@ export function ExpandedPostModalView({
     if (isTextOnly) setActive(true);
   }
 
-  // Mount a closed panel only after the first frame, so that it doesn't delay the attachment.
+  // Mount a closed panel only after the first frame so that it doesn't delay the attachment.
   const hasPanel = useHasRendered() || active;
 
   const withTiming = useWithTiming();

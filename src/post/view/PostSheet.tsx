@@ -133,7 +133,7 @@ export function PostSheet({
           handleComponent={SheetHandle}
           backgroundComponent={SheetBackground}
           backgroundStyle={tailwind('rounded-t-3xl')}
-          // Update the index before the animation has finished, so that the content is usable as soon as it's
+          // Update the index before the animation has finished so that the content is usable as soon as it's
           // uncovered.
           onAnimate={(_, next) => setIndex(next)}
           onChange={handleChange}

@@ -35,7 +35,7 @@ export function PostSidePanel({ tabletPanelAnim, isOpen, composer, children }: P
         panelStyle,
       ]}
     >
-      {/* The content has a fixed width, so that its text doesn't wrap differently while the panel opens. */}
+      {/* The content has a fixed width so that its text doesn't wrap differently while the panel opens. */}
       <View
         className="flex-1"
         style={{

@@ -53,7 +53,7 @@ export function PostTopBar({
         height: HEADER_HEIGHT,
       }}
     >
-      {/* Both ends of the bar have the same width, so that the pager is centred. */}
+      {/* Both ends of the bar have the same width so that the pager is centred. */}
       <View className="flex-row-natural w-20 px-1">
         <PlainIconButton
           icon="close-thin"

@@ -36,7 +36,7 @@ export const PostListItem = memo(function PostListItem(props: PostListItemProps)
       onLayout={({ nativeEvent }: LayoutChangeEvent) => {
         if (!isCollapsed) heights.set(wish.id, nativeEvent.layout.height);
       }}
-      // Called for each touch. Always return false, so that the list can scroll.
+      // Called for each touch. Always return false so that the list can scroll.
       onStartShouldSetResponderCapture={() => {
         onTouchPost(wish);
         return false;

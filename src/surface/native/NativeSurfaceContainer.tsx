@@ -84,7 +84,7 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
           </SchemeProvider>
         }
         Background={
-          // Show the picture's main colour first, so that the title is readable before the picture has loaded.
+          // Show the picture's main colour first so that the title is readable before the picture has loaded.
           <View style={{ flex: 1, backgroundColor: wall.background.dominant_color_as_rgb }}>
             <SurfaceBackground url={wall.background.url} isBlurred={isBlurred(wall.background)} />
           </View>
@@ -100,7 +100,7 @@ type SurfacePostsProps = Pick<
   'onPressAddPost' | 'onPressSectionMenu'
 > & { store: NativeSurfaceStore; retry: () => void };
 
-/** A separate component, so that a changed post doesn't re-render the header and the wallpaper. */
+/** A separate component so that a changed post doesn't re-render the header and the wallpaper. */
 function SurfacePosts({ store, retry, ...actions }: SurfacePostsProps) {
   const wall = useStore(store, (surface) => surface.wall);
   const wallSections = useStore(store, (surface) => surface.wallSections);

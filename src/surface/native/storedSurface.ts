@@ -36,7 +36,7 @@ const largeCopyLength = 1_000_000;
 /** How long to wait for the service's posts, in milliseconds. */
 const maxWait = 1000;
 /**
- * Returns the key under which the length of a copy is stored. It has its own key, so that it can be read before the
+ * Returns the key under which the length of a copy is stored. It has its own key so that it can be read before the
  * copy.
  */
 const getLengthKey = (name: string) => `${name}/length`;
@@ -81,10 +81,10 @@ const waitForPosts = (store: Store) =>
 
 /** Boards that still have to be written, by storage key. */
 const pendingWrites = new Map<string, StoredSurface>();
-/** Writes run one after another, so that an older copy never overwrites a newer one. */
+/** Writes run one after another so that an older copy never overwrites a newer one. */
 let lastWrite = Promise.resolve();
 
-/** The last open board. It stays in memory, so that even a large board reopens immediately. */
+/** The last open board. It stays in memory so that even a large board reopens immediately. */
 let lastOpened: { name: string; surface: StoredSurface } | undefined;
 
 const getCachedSurface = (name: string) =>

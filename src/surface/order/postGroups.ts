@@ -14,7 +14,7 @@ export const orderPosts = (wishes: ImmutableMap<Wish>, isBySection: boolean): Or
   updateOrderedPosts({ wishes: ImmutableMap.empty(), isBySection, lists: new Map() }, wishes);
 
 /**
- * Updates the lists after posts have changed. An unaffected list stays the same object, so that it doesn't re-render.
+ * Updates the lists after posts have changed. An unaffected list stays the same object so that it doesn't re-render.
  */
 export function updateOrderedPosts(
   ordered: OrderedPosts,

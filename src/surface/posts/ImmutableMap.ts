@@ -38,7 +38,7 @@ export class ImmutableMap<Value> implements ReadonlyMap<number, Value> {
 
   /**
    * Returns the entries as the JSON text of an object. Converts only the buckets that have changed since the last call,
-   * because a large board is stored often. Pauses regularly, so that it doesn't block the app.
+   * because a large board is stored often. Pauses regularly so that it doesn't block the app.
    */
   async toJsonText(): Promise<string> {
     const parts: string[] = [];

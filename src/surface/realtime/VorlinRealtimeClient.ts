@@ -32,7 +32,7 @@ export class VorlinRealtimeClient {
   }
 
   /**
-   * Creates a board's channel. `lastMessages` contains the last message numbers of earlier channels, so that the new
+   * Creates a board's channel. `lastMessages` contains the last message numbers of earlier channels so that the new
    * channel receives all later messages.
    */
   createWallChannel(wallId: number, lastMessages: LastMessageNumbers = new Map()): WallChannel {

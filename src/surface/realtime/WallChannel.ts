@@ -3,7 +3,7 @@ import type { MessagePrototype } from './createMessagePrototype';
 import { MessageReconciler } from './MessageReconciler';
 
 /**
- * The number of the last message about each board. Kept when a channel closes, so that the board's next channel can
+ * The number of the last message about each board. Kept when a channel closes so that the board's next channel can
  * request all later messages.
  */
 export type LastMessageNumbers = Map<number, number>;
@@ -114,7 +114,7 @@ export class WallChannel {
 
   private handleJoined(number?: number) {
     this.isLive = true;
-    // Without a number, the service is about to send the whole board again. Delete the stored number, so that if the
+    // Without a number, the service is about to send the whole board again. Delete the stored number so that if the
     // connection breaks before the board is complete, the next one requests all of it.
     if (number === undefined) this.lastMessages.delete(this.wallId);
     this.reconciler.reset(number);

@@ -21,7 +21,7 @@ export function useSurfaceRealtime(props: SurfaceRealtimeProps) {
   const reportRefusal = useEffectEvent(() => props.onRefused?.());
   const { rootHostName: host } = useConnectionConfig();
   const { deviceId: clientId } = useDeviceId();
-  // Keep these while the board is inactive, so that its next channel can request the missed messages.
+  // Keep these while the board is inactive so that its next channel can request the missed messages.
   const [lastMessages] = useState<LastMessageNumbers>(() => new Map());
 
   const connection = useMemo(() => {

@@ -50,7 +50,7 @@ export const updateWishCommentRequest = createRestRequestData<UpdateWishCommentP
 });
 
 /**
- * Throws if the service has refused the comment, so that the user's draft is kept. Some refusals have no text, only a
+ * Throws if the service has refused the comment so that the user's draft is kept. Some refusals have no text, only a
  * status code.
  */
 async function readReply(response: RestResponse): Promise<unknown> {

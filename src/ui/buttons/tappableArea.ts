@@ -32,7 +32,7 @@ export type MinimumTappableSize = Size | null | false;
 
 /**
  * Returns the hit slop that extends an element's touch area to the minimum size. Pass the returned `onLayout` to the
- * element, so that its size can be measured.
+ * element so that its size can be measured.
  */
 export function useMinimumTappableArea(
   minimum: MinimumTappableSize = MINIMUM_TAPPABLE_SIZE,

@@ -18,7 +18,7 @@ type ModalWindowProps = Omit<ModalProps, 'onRequestClose'> & {
   /** Set this to true during the closing animation, to ignore presses and the back button. */
   isClosing?: boolean;
   /**
-   * Change this whenever the window shows new content, so that the second tap of a double tap can't press a new button.
+   * Change this whenever the window shows new content so that the second tap of a double tap can't press a new button.
    */
   contentKey?: Key | null;
 };

@@ -46,7 +46,7 @@ function nextYear() {
   return date;
 }
 
-/** Mounted each time the dialog opens, so that it starts with the current dates. */
+/** Mounted each time the dialog opens so that it starts with the current dates. */
 function ScheduleForm({
   onRequestClose,
   scheduledPostDate,
@@ -59,7 +59,7 @@ function ScheduleForm({
     () => [scheduledPostDate, previousScheduledPostDate].find(isInFuture) ?? minutesFromNow(5),
   );
   const [error, setError] = useState<string>();
-  // Keep the value from the first render, so that the texts don't change while the dialog fades out.
+  // Keep the value from the first render so that the texts don't change while the dialog fades out.
   const [isScheduled] = useState(Boolean(scheduledPostDate));
   const timezone = useMemo(
     () => new Date().toLocaleDateString(bcp47, { timeZoneName: 'long' }),

@@ -64,7 +64,7 @@ export function withModal<Props extends ModalContentProps>(Component: ComponentT
         onRequestClose={dismissDialog}
         onCovered={onDismiss}
       >
-        {/* Render the dialog before the backdrop, so that it gets the focus first. */}
+        {/* Render the dialog before the backdrop so that it gets the focus first. */}
         <View pointerEvents="box-none" style={[StyleSheet.absoluteFill, { zIndex: 1 }]}>
           <Component
             {...(props as unknown as Props)}

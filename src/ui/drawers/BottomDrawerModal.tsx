@@ -60,7 +60,7 @@ function BottomDrawer({
       <FocusAwareNavigationBar />
       <Animated.View style={{ flexGrow: 1, height: Animated.multiply(dialogAnim, contentHeight) }}>
         <Background style={tailwind('flex-1', !blurBackground && 'bg-light-ui dark:bg-dark-ui')}>
-          {/* Position the content absolutely, so that it keeps its height while the drawer's height is animated. */}
+          {/* Position the content absolutely so that it keeps its height while the drawer's height is animated. */}
           <View
             className="absolute inset-x-0 top-0"
             style={{
@@ -79,7 +79,7 @@ function BottomDrawer({
   );
 }
 
-/** Returns the animated height of the content, so that the drawer resizes smoothly. */
+/** Returns the animated height of the content so that the drawer resizes smoothly. */
 function useContentHeight() {
   const duration = useAnimationDuration(300);
   const [contentHeight] = useState(() => new Animated.Value(0));

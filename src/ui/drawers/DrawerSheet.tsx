@@ -150,7 +150,7 @@ export function DrawerSheet({
                 keyboardShouldPersistTaps="handled"
                 style={{ maxHeight: window.height - top }}
               >
-                {/* This padding is inside the scroll view, so that it counts towards the height of the sheet. */}
+                {/* This padding is inside the scroll view so that it counts towards the height of the sheet. */}
                 <View style={getSafeAreaPadding(insets, safeAreaEdges)}>
                   <View className={header ? undefined : 'pt-4'} style={contentContainerStyle}>
                     {header && <BaseHeader style={{ margin: 16 }} {...header} />}

@@ -132,7 +132,7 @@ export function TextField({
       style={[
         multiline && { height: contentHeight + 20 },
         marginStyle,
-        // Apply the caller's styles after the height above, so that they can override it.
+        // Apply the caller's styles after the height above so that they can override it.
         resolveClassName(tailwind, className),
         style,
       ]}

@@ -7,7 +7,7 @@ import { AppText } from '../text/AppText';
 const gap = 4;
 
 /**
- * Returns an error message and the margin that makes room for it. Render the message inside its field, so that it
+ * Returns an error message and the margin that makes room for it. Render the message inside its field so that it
  * appears below the field.
  */
 export function useErrorMessage(text?: string) {

@@ -29,7 +29,7 @@ export function BaseHeader({
   const [trailing, measureTrailing] = useMeasuredSize(Boolean(TrailingContent));
   const leadingWidth = leading?.width ?? 0;
   const trailingWidth = trailing?.width ?? 0;
-  // The space on each side of the title. It never shrinks, so that the title doesn't move each time a side changes.
+  // The space on each side of the title. It never shrinks so that the title doesn't move each time a side changes.
   const [titleInset, setTitleInset] = useState(0);
   const widerSide = Math.max(leadingWidth, trailingWidth);
   if (widerSide > titleInset) setTitleInset(widerSide);
@@ -72,6 +72,6 @@ export function BaseHeader({
 }
 
 /**
- * Fills the space next to the narrower side, so that the title stays centred. Shrinks before the title is truncated.
+ * Fills the space next to the narrower side so that the title stays centred. Shrinks before the title is truncated.
  */
 const SideSpacer = ({ width }: { width: number }) => <View style={{ width, flexShrink: 1e6 }} />;

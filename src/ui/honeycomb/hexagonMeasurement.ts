@@ -4,7 +4,7 @@ export function getHexagonMeasurement(hexagonWidth: number, renderWidth: number,
   const getRowWidth = (count: number) => count * hexagonWidth + Math.max(0, count - 1) * spacing;
 
   const neededCount = Math.ceil((renderWidth - spacing) / (hexagonWidth + spacing));
-  const primaryRowCount = neededCount % 2 === 1 ? neededCount : neededCount + 1; // odd, so that one is in the middle
+  const primaryRowCount = neededCount % 2 === 1 ? neededCount : neededCount + 1; // odd so that one is in the middle
   const innerCount = primaryRowCount - 1;
   const secondaryRowCount = getRowWidth(innerCount) < renderWidth ? innerCount + 2 : innerCount;
   const slope = Math.tan((27.5 * Math.PI) / 180);

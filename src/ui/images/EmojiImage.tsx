@@ -7,7 +7,7 @@ type EmojiImageProps = Omit<ComponentProps<typeof ProcessedExpoImage>, 'source'>
   emoji: string;
 };
 
-/** Shows an emoji as a picture, so that it looks the same on every device. */
+/** Shows an emoji as a picture so that it looks the same on every device. */
 export function EmojiImage({ emoji, ...props }: EmojiImageProps) {
   const [failedEmoji, setFailedEmoji] = useState<string>();
   const code = emoji.codePointAt(0);

@@ -21,7 +21,7 @@ export type TransformOptions = {
   format?: string;
   /** Requests the metadata of the picture instead of the picture itself. */
   metadata?: boolean;
-  /** Rounds the width up to a multiple of this number, so that similar widths share a copy. True means 60. */
+  /** Rounds the width up to a multiple of this number so that similar widths share a copy. True means 60. */
   breakpoint?: true | number;
 };
 

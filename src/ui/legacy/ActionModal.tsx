@@ -187,7 +187,7 @@ export function ActionModal({
 }
 
 const styles = StyleSheet.create({
-  // The box is rendered before the backdrop, so that it gets the focus first. The `zIndex` keeps it in front.
+  // The box is rendered before the backdrop so that it gets the focus first. The `zIndex` keeps it in front.
   frame: { position: 'absolute', inset: 0, zIndex: 1, justifyContent: 'flex-end' },
   middle: { justifyContent: 'center', alignItems: 'center' },
   box: { maxWidth: '100%', overflow: 'hidden', boxShadow: '0 2px 12px rgba(0, 0, 0, 0.24)' },

@@ -1,4 +1,4 @@
-/** Creates a `getItemLayout` for items of equal length, so that the list doesn't have to measure them. */
+/** Creates a `getItemLayout` for items of equal length so that the list doesn't have to measure them. */
 export const generateGetItemLayoutFunction =
   (length: number) => (_data: unknown, index: number) => ({
     length,

@@ -23,7 +23,7 @@ export function useScrollToNewRow<Row>(ids: readonly number[], rowsBefore: numbe
     index,
     averageItemLength,
   }) => {
-    // The row isn't rendered yet. Jump close to it, so that the list renders it, and then try again.
+    // The row isn't rendered yet. Jump close to it so that the list renders it, and then try again.
     list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false });
     setTimeout(() => scrollTo(index), 100);
   };

@@ -15,7 +15,7 @@ import { useThemeMatcher } from '../theme/useTheme';
 type SkeletonProps = AnimatedProps<ViewProps> & {
   /** The two colours between which the background pulses. Null means no background. */
   colors?: readonly [string, string] | null;
-  /** Pass the value that `SkeletonContainer` provides, so that all its skeletons pulse together. */
+  /** Pass the value that `SkeletonContainer` provides so that all its skeletons pulse together. */
   progress?: SharedValue<number>;
 };
 

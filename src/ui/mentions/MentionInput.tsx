@@ -63,7 +63,7 @@ export function MentionInput({
   const keyword = useDebouncedValue(getMentionPartSuggestionKeywords(parts, plainText, selection));
   const sendMentionQuery = useEffectEvent(onSendMentionQuery);
   useEffect(() => sendMentionQuery(keyword), [keyword]);
-  // Clear the query when the field disappears, so that no suggestions remain visible.
+  // Clear the query when the field disappears so that no suggestions remain visible.
   useEffect(() => () => sendMentionQuery(), []);
 
   // Put the caret after the new mention, and focus the field. In browsers, the press on the suggestion has blurred it.

@@ -63,7 +63,7 @@ export function ModalStack() {
   );
 }
 
-/** Dims the app. This backdrop is outside the sheet's window, so that it doesn't slide in with the sheet. */
+/** Dims the app. This backdrop is outside the sheet's window so that it doesn't slide in with the sheet. */
 function StackBackdrop({ isOpen }: { isOpen: boolean }) {
   const tailwind = useTailwind();
   const { progress, isRendered } = useOverlayAnimation(isOpen, { duration: 100 });

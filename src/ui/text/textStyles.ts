@@ -86,7 +86,7 @@ const lineBreakPattern = /[\s/\u0E00-\u0E7F\u2E80-\u9FFF\uAC00-\uD7AF-]+/;
 const maxLabelLength = 24;
 
 /**
- * Returns a smaller size for a title or label whose longest word is wider than a line, so that the word isn't broken.
+ * Returns a smaller size for a title or label whose longest word is wider than a line so that the word isn't broken.
  */
 export function getFittingStyle(
   { fontSize = 0, lineHeight = 0, fontWeight }: TextStyle,

@@ -15,7 +15,7 @@ import { setAppDirection } from './tw';
 type TailwindEnvironment = StylingEnvironment & {
   colorScheme: ColorScheme;
   /**
-   * Texts read `textScale` and `windowWidth` from here, so that they don't each have to subscribe to the window's size.
+   * Texts read `textScale` and `windowWidth` from here so that they don't each have to subscribe to the window's size.
    */
   textScale: number;
   windowWidth: number;

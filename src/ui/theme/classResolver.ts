@@ -73,7 +73,7 @@ function resolveUtility(utility: string, { direction, isRaised }: StylingEnviron
       ]),
     );
   }
-  // Throw in development and tests, so that typos get noticed. For users, only ignore the unknown class.
+  // Throw in development and tests so that typos get noticed. For users, only ignore the unknown class.
   if (isDevelopmentBuild || process.env.NODE_ENV === 'test') {
     throw new Error(`Unknown class: ${utility}`);
   }

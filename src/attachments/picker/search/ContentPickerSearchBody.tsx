@@ -37,7 +37,7 @@ export function ContentPickerSearchBody(props: SearchBodyProps) {
       {displayMode.type === 'searchResults' ? (
         <SearchResults
           {...props}
-          // Remount the list for each search, so that it starts at the top. The number of columns may also have
+          // Remount the list for each search so that it starts at the top. The number of columns may also have
           // changed.
           key={`${activeSearchProviderId} ${props.searchQuery}`}
           searchProvider={searchProvider}

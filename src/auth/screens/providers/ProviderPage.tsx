@@ -29,7 +29,7 @@ export function ProviderPage({ label, url, loginMode }: ProviderPageProps) {
       if (loginMode === 'auth') dispatch(setTokenAndUser({ token: data.access_token }));
       else void verifyIdentity(user, data.access_token);
     } else if (data?.error) {
-      // Keep the page open, so that the user can try again.
+      // Keep the page open so that the user can try again.
       void RequestClass.alert(data.error);
     }
   }

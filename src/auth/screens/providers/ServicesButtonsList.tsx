@@ -55,7 +55,7 @@ export function ServicesButtonsList({
   const { authenticateWithMicrosoft } = useMicrosoftAuth(props);
   const { authenticateWithSkoletube } = useSkoletubeAuth(props);
 
-  // This also signs the user out of Google. Run it after every render, so that a user who returns to this screen can
+  // This also signs the user out of Google. Run it after every render so that a user who returns to this screen can
   // choose another Google account.
   useEffect(initializeGoogleSDK);
 

@@ -42,7 +42,7 @@ export function PollFields({ draft, onChange }: PollFieldsProps) {
           variant={isMobile ? 'body-copy' : 'body-lg'}
           accessibilityLabel={__('Poll question input')}
           placeholder={__('Ask a question...')}
-          // Accept one character too many, so that the user sees an error instead of a field that stops accepting text.
+          // Accept one character too many so that the user sees an error instead of a field that stops accepting text.
           maxLength={pollQuestionCharLimit + 1}
           value={draft.question}
           onChangeText={(question) => onChange({ ...draft, question })}

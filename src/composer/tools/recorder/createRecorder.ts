@@ -110,7 +110,7 @@ export function createRecorder() {
     }
   }
 
-  /** Wraps a step, so that it does nothing while another step is running or after the recorder was disposed. */
+  /** Wraps a step so that it does nothing while another step is running or after the recorder was disposed. */
   const exclusively = (step: () => Promise<void>) => async () => {
     if (isBusy || isDisposed) return;
     isBusy = true;

@@ -44,7 +44,7 @@ export function WallSettingsIconPanel({
   });
 
   /**
-   * Returns a handler that first cancels a custom picture that is still loading, so that the picture can't replace a
+   * Returns a handler that first cancels a custom picture that is still loading so that the picture can't replace a
    * newer choice.
    */
   const cancelPictureThen =

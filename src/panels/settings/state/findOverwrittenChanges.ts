@@ -64,7 +64,7 @@ export function findOverwrittenChanges(saves: Save[], wall: Wall): WallChanges {
   return without(saved, (field) => matches(saved, field) || !overwritten.includes(field));
 }
 
-/** Stores the latest version of the board in the saves, so that each version is checked for lost changes only once. */
+/** Stores the latest version of the board in the saves so that each version is checked for lost changes only once. */
 export function updateLatest(saves: Save[], wall: Wall): Save[] {
   const latestAt = getUpdateTime(wall);
   if (!saves.some((save) => save.latestAt < latestAt)) return saves;

@@ -119,7 +119,7 @@ function Row<Item>({ row, renderCell }: RowProps<Item>) {
     case 'custom':
       return row.Component;
     case 'items':
-      // Use the column as the key, so that the list can recycle the cells of a row, not only the row itself.
+      // Use the column as the key so that the list can recycle the cells of a row, not only the row itself.
       return (
         <View className="flex-row-natural gap-x-2 pb-2">
           {Array.from({ length: row.numColumns }, (_, column) => {

@@ -45,7 +45,7 @@ object Screens : ReactActivityLifecycleListener {
   }
 
   /**
-   * Expo's pickers belong to the activity that was opened first. Reset them, so that the remaining or the next activity
+   * Expo's pickers belong to the activity that was opened first. Reset them so that the remaining or the next activity
    * gets new ones.
    */
   override fun onDestroy(activity: Activity) {
