@@ -1,7 +1,7 @@
 import { seedPassword } from '../../service/data/users';
 import type { HttpReply, HttpRequest } from './inside/outside';
 
-/** The phone's network. The stand-in service replies for every host. */
+/** Simulates the phone's network. Sends the requests for all hosts to the stand-in service. */
 export class Network {
   constructor(private service: string) {}
 

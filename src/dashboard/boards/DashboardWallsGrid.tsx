@@ -56,7 +56,8 @@ export function DashboardWallsGrid({
     <View style={rowStyle}>
       {row.map((wall, column) => (
         <WallCard
-          // The list recycles rows for other boards. With the column as the key, the cards are recycled as well.
+          // Use the column as the key, so that React reuses the cards when the list recycles their row for other
+          // boards.
           key={column}
           wall={wall}
           date={getWallDate(wall, dateSortingType)}

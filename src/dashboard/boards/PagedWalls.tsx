@@ -8,8 +8,9 @@ import type { MoreMenuProps } from './WallCard';
 
 type PagedWallsProps = WallsViewProps & {
   pages: PagingState;
-  /** The minimum width of a card. Like `moreMenuProps`, only used on tablets. */
+  /** The minimum width of a card, in points. Only used on tablets. */
   itemMinWidth?: number;
+  /** The actions for a card's menu. Only used on tablets. */
   moreMenuProps?: MoreMenuProps;
 };
 
