@@ -65,7 +65,7 @@ export function overlays(entries: BoardOverlay[]) {
   };
 }
 
-/** Like `overlays`, but for panels, of which only one is open at a time. */
+/** Like `overlays`, but for panels. If the panel that should be open isn't in the list, closes it. */
 export function boardPanels(entries: PanelOverlay[]) {
   const Panels = overlays(entries);
   const panelIds: (string | null)[] = [null, ...entries.map(({ id }) => id)];

@@ -77,7 +77,7 @@ export function readDefinition(source: string, className: string) {
       }
       default: {
         const takes = parameters(text.slice(after));
-        // In a class or view, the first argument is the object or the view itself.
+        // The first parameter of a class's or view's function is the object itself, which JavaScript doesn't pass.
         const isOwn = members === definition || entry.startsWith('Static');
         members.functions[first] = {
           isAsync: entry.includes('Async'),

@@ -57,7 +57,7 @@ function plainType(type: any, aliases: any, depth = 0): PlainType {
     case 'FunctionTypeAnnotation':
       return 'function';
     case 'TypeAliasTypeAnnotation':
-      // Types can contain themselves, so stop at some depth.
+      // Types can contain themselves, so stop at a certain depth.
       return depth > 5 ? 'anything' : inner(aliases[type.name]);
     case 'ObjectTypeAnnotation': {
       const needed = (type.properties ?? []).filter((property: any) => !property.optional);

@@ -17,7 +17,7 @@ type PagedWallsProps = WallsViewProps & {
 /** A screenful of cards: six rows of six. */
 const cardsPerScreen = 36;
 
-/** A list of boards that loads more pages as the user scrolls. */
+/** Loads more boards as the user scrolls. Shows them in a list on phones, and in a grid on tablets. */
 export function PagedWalls({
   pages,
   isLoading,
