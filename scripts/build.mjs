@@ -28,7 +28,7 @@ function fingerprint(name) {
 }
 
 /**
- * Exports the app for one target into build/TARGET, unless the last export is still current. `project` is the
+ * Exports the app for a target into build/TARGET, unless nothing has changed since the last export. `project` is the
  * folder of another app that uses the same packages.
  */
 export function exportApp(target, { env = {}, args = [], folder = target, project = '' } = {}) {
@@ -56,10 +56,13 @@ export function exportApp(target, { env = {}, args = [], folder = target, projec
   return output;
 }
 
-/** Builds the app for the browser, as a development build that reaches all hosts through the stand-in service. */
+/** Makes a development build for the browser. It sends the requests for all hosts to the stand-in service. */
 export const buildBrowserApp = () =>
   exportApp('web', { env: { EXPO_PUBLIC_GATEWAY: 'origin' }, args: ['--no-minify'] });
 
-/** Builds the Android app for the simulated phone: as readable code, with a source map that names the app's modules. */
+/**
+ * Builds the Android app for the simulated phone. The code stays readable, and its source map contains the names of the
+ * app's modules.
+ */
 export const buildAndroidApp = () =>
   exportApp('android', { args: ['--no-minify', '--no-bytecode', '--source-maps'] });

@@ -1,4 +1,4 @@
-// Runs everything that needs neither a build nor a browser.
+// Runs all checks that need neither a build nor a browser.
 import { command, installPackages, runTool } from './tools.mjs';
 
 export function check() {

@@ -2,7 +2,7 @@ import { spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { CommandFailed, run, runTool } from './tools.mjs';
 
-// The headless shell runs the tests in two thirds of the time, so install it even if there is another browser.
+// The tests take a third less time in the headless shell, so install it even if there is another browser.
 const shell = 'chromium-headless-shell';
 const others = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
 
@@ -36,7 +36,7 @@ function installFromDebian(name) {
     run('apt-get', ['install', '-y', '-qq', name], { quiet: true });
     return findOnPath(name);
   } catch {
-    // Older systems and distributions based on Debian may not have the package.
+    // This distribution may not have the package, so try the next way to get a browser.
     return undefined;
   }
 }
@@ -44,7 +44,7 @@ function installFromDebian(name) {
 function installFromPlaywright() {
   try {
     runTool('playwright', ['install', 'chromium']);
-    return undefined; // Playwright finds its own browser.
+    return undefined; // Playwright finds the browser that it has installed
   } catch {
     throw new CommandFailed(
       'The browser tests need Chromium: install it, or set CHROMIUM to the path of a browser.',

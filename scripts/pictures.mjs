@@ -10,7 +10,7 @@ import sharp from 'sharp';
 const pictures = {
   'icon.png': { drawing: 'icon', width: 1024 },
   'icon-foreground.png': { drawing: 'icon-foreground', width: 1024 },
-  // Android uses only the outline of this icon.
+  // Android ignores the colours of this icon and uses only its shape.
   'icon-notification.png': { drawing: 'icon-notification', width: 96 },
   'splash.png': { width: 120, scales: [1, 2, 3] },
   'images/login_mobile.png': { width: 1170 },

@@ -9,7 +9,7 @@ await command(() => {
     cwd: root,
     stdio: 'inherit',
   });
-  // Ctrl-C also reaches the service. Let the service close first, then exit with its code.
+  // Wait for the service to close before exiting. Ctrl-C stops both processes.
   for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => service.kill(signal));
   service.on('exit', (code) => process.exit(code ?? 0));
 });

@@ -1,4 +1,5 @@
-// Functions that the commands share. They use only Node, because they run before the packages are installed.
+// Functions that all commands share. Import only modules of Node here, because this code also runs before the packages
+// are installed.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
@@ -35,14 +36,14 @@ const toolPaths = {
   tsc: 'node_modules/typescript7/bin/tsc',
 };
 
-/** Whether node_modules matches the lock file. npm keeps a list of what it has installed. */
+/** Whether node_modules matches the lock file. npm stores a list of the installed packages in the folder. */
 function arePackagesInstalled() {
   const installedFile = path.join(root, 'node_modules/.package-lock.json');
   if (!existsSync(installedFile)) return false;
   const packagesIn = (file) => JSON.parse(readFileSync(file, 'utf8')).packages;
   const installed = packagesIn(installedFile);
   return Object.entries(packagesIn(path.join(root, 'package-lock.json'))).every(
-    // The first entry is the app itself, and optional packages may be for other systems.
+    // The first entry is the app itself. Optional packages may be missing, because some are for other systems.
     ([folder, { version, optional }]) =>
       !folder || optional || installed[folder]?.version === version,
   );
@@ -52,8 +53,7 @@ export function installPackages() {
   if (arePackagesInstalled()) return;
   console.log('Installing packages (one to three minutes) ...');
   try {
-    // The upload tool of the crash reporter is needed only for releases, so don't download its binary, which is on
-    // another server.
+    // Don't download the upload tool of the crash reporter. Only releases need it, and it comes from another server.
     run('npm', ['ci', '--loglevel=error'], { env: { SENTRYCLI_SKIP_DOWNLOAD: '1' } });
   } catch (error) {
     throw new CommandFailed(
@@ -73,7 +73,7 @@ export async function command(main) {
     await main();
   } catch (error) {
     console.error(error instanceof CommandFailed ? `\n${error.message}` : error);
-    // Something that was started may still be running, so exit explicitly.
+    // Exit explicitly, because a process that `main` has started may still be running.
     process.exit(1);
   }
 }

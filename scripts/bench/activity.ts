@@ -4,10 +4,10 @@ import { getBoardName, sizes, timesBySize } from './largeBoards';
 import { openPhonePage, settle, measureScrollWork } from './phonePage';
 
 const rounds = 3;
-/** The number of screens to scroll. The smaller board has no more. */
+/** The number of screens to scroll. The activity panel of the smaller board isn't longer than this. */
 const screens = 8;
 
-/** Reports whether a board's activity panel gets slower with the number of posts. */
+/** Reports whether the activity panel gets slower when a board has more posts. */
 export async function reportActivity({ chromium, corkel }: { chromium?: string; corkel: string }) {
   const { browser, page, session } = await openPhonePage(corkel, chromium);
   await page.goto('/');
@@ -20,8 +20,7 @@ export async function reportActivity({ chromium, corkel }: { chromium?: string; 
     const opener = page.getByRole('menuitem', { name: 'Activity' });
     await opener.waitFor({ timeout: 120_000 });
     await settle(page, session);
-    // Hide the board's web page below the panel. It belongs to the service, but the time for painting its 10,000 cards
-    // would be measured as well.
+    // Hide the board's web page below the panel, or the figures would include the time for painting its 10,000 cards.
     await page
       .locator('[title="corkel.webview"]')
       .evaluate((view) => (view.style.display = 'none'));

@@ -3,7 +3,7 @@ import path from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { reportSize } from './figures';
 
-/** Reports the size of the bytecode in the Android packages, compressed as for a download from the store. */
+/** Reports the size of the Android app's bytecode, compressed as in a download from the store. */
 export function reportAndroidSize(build: string) {
   const folder = path.join(build, '_expo/static/js/android');
   const files = readdirSync(folder).filter((name) => name.endsWith('.hbc'));

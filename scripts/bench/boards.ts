@@ -4,12 +4,10 @@ import { galleryBoards } from '../../service/data/shared_boards';
 import { slugOf } from '../../service/data/wallpapers';
 import { median, report } from './figures';
 
-/**
- * The number of boards that aren't counted, because the first ones also load the screen's code and warm up the service.
- */
+/** The first boards also load the screen's code and warm up the service, so their times don't count. */
 const warmUps = 3;
 
-/** Compares the time from opening a board to its first post with that of the same web page alone in a tab. */
+/** Compares how long a board takes to show its first post: in the app, and as a web page alone in a browser tab. */
 export async function reportBoards({ chromium, corkel }: { chromium?: string; corkel: string }) {
   const browser = await browserType.launch({ executablePath: chromium });
   const context = await browser.newContext({ baseURL: corkel, locale: 'en-US' });
@@ -31,7 +29,7 @@ export async function reportBoards({ chromium, corkel }: { chromium?: string; co
   report('Opening a board / its page alone', ours!, theirs!, 'ms');
 }
 
-/** Fetches the board at a path, in the form that the board's screen expects. */
+/** Fetches the record of the board with this path, such as "ada/volcanoes". */
 export const findBoard = (app: Page, path: string) =>
   app.evaluate(
     async (address) => (await fetch(`/_/corkel.test/walls/address:${address}`)).json(),
@@ -50,7 +48,8 @@ async function timeOpeningInApp(app: Page, path: string) {
 declare const corkelNavigation: { goBack: () => void };
 
 /**
- * Returns when the first post was rendered, either on the page itself or in the web view that shows the board's page.
+ * Waits for a board's first post, and returns the time at which it became visible. If `title` is set, the board is in
+ * the app's web view.
  */
 async function waitForFirstPost(page: Page, title = ''): Promise<number> {
   const time = await page.waitForFunction(

@@ -6,12 +6,12 @@ export function median(values: number[]): number {
 const line = (title: string, ratio: string, figures: string) =>
   console.log(`${title.padEnd(46)}${ratio.padStart(6)}   ${figures}`);
 
-/** Prints one line of the report: the ratio of two figures, and the figures themselves. */
+/** Prints the ratio of two times, followed by the times themselves. */
 export function report(title: string, ours: number, theirs: number, unit: 'ms') {
   const figure = (value: number) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ${unit}`;
   line(title, (ours / theirs).toFixed(2), `${figure(ours)} / ${figure(theirs)}`);
 }
 
-/** Prints a size for information. There is nothing to compare it with, because most of it is libraries. */
+/** Prints a size without a ratio. Most of it is libraries, so there is nothing to compare it with. */
 export const reportSize = (title: string, kilobytes: number) =>
   line(title, '', `${Math.round(kilobytes)} kB`);

@@ -1,7 +1,7 @@
-// Measures how fast Corkel is, as ratios, which are similar on all machines:
-//   npm run bench                in the browser
-//   npm run bench -- --android   the size of the Android app as well, which takes a minute longer
-// This is only a report for developers: nothing passes or fails here.
+// Compares the speed of Corkel with simpler apps, and large boards with small ones:
+//   npm run bench                runs in the browser
+//   npm run bench -- --android   also prints the size of the Android app, which takes another minute
+// The results are ratios, because these are similar on all machines. This is only a report, so slow results don't fail.
 import { startService } from '../../service/service';
 import { exportApp } from '../build.mjs';
 import { findChromium } from '../chromium.mjs';
@@ -29,7 +29,7 @@ const serveComparisonApp = (name: 'emptyApp' | 'bareHome') =>
 
 void command(async () => {
   const chromium = findChromium();
-  // Only a development build can reach the service that runs here.
+  // Make a development build, because only those can connect to the stand-in service.
   const env = { EXPO_PUBLIC_GATEWAY: 'origin' };
   const corkel = await startService({
     app: exportApp('web', { env, folder: 'bench/web' }),

@@ -12,7 +12,7 @@ const messages = 60;
 
 type Service = Awaited<ReturnType<typeof startService>>;
 
-/** Reports how much work a natively rendered board takes, and whether that grows with its posts. */
+/** Reports how much work the native board screen takes, and whether this grows with the number of posts. */
 export async function reportNativeBoards({
   chromium,
   service,
@@ -101,7 +101,7 @@ async function timeOfScrolling(session: CDPSession, page: Page) {
   await settle(page, session);
   const time = await measureScrollWork(page, session, screens);
 
-  // Watching for blank frames takes time itself, so scroll once more for it.
+  // Count the blank frames in a second scroll, because counting takes time itself.
   await page.evaluate('watchBlankFrames()');
   await scroll(page, screens);
   const blankFrames = await page.evaluate<number>('blankFrames');

@@ -6,7 +6,7 @@ const posts = 10_000;
 const coldRuns = 3;
 const warmRuns = 15;
 
-/** Compares reading the posts of a very large board with `JSON.parse` alone, which is the minimum. */
+/** Compares parsing and checking the posts of a very large board with `JSON.parse` alone. */
 export function reportParsing() {
   const text = JSON.stringify(
     Array.from({ length: posts }, (_, index) =>

@@ -3,7 +3,7 @@ import { chromium as browserType, type CDPSession, type Page } from '@playwright
 
 export const phone = { width: 390, height: 844 };
 
-/** Opens a page the size of a phone, which can measure its own work and wait until a text is visible. */
+/** Opens a page the size of a phone, and adds the functions of watchBoard.js to it. */
 export async function openPhonePage(baseURL: string, chromium?: string) {
   const browser = await browserType.launch({ executablePath: chromium });
   const page = await browser.newPage({ baseURL, viewport: phone });

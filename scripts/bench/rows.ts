@@ -4,7 +4,7 @@ import { median, report } from './figures';
 const coldRuns = 3;
 const warmRuns = 9;
 
-/** Compares rows of the design kit, with its class names, themes and text variants, with React Native's own views. */
+/** Compares how fast rows render with the design kit and with React Native's own views. */
 export async function reportRows({ chromium, corkel }: { chromium?: string; corkel: string }) {
   const browser = await browserType.launch({ executablePath: chromium });
   const page = await browser.newPage({ baseURL: corkel });

@@ -6,8 +6,8 @@ import { openPhonePage, settle } from './phonePage';
 const rounds = 8;
 
 /**
- * Reports whether a change in the settings takes longer to reach the board's page when the board has more posts.
- * Doesn't measure how long the page takes to show the change, because that depends on the service.
+ * Reports whether a settings change takes longer to reach the board's page when the board has more posts. Doesn't
+ * include the time until the page shows the change, because the page belongs to the service.
  */
 export async function reportSettings({ chromium, corkel }: { chromium?: string; corkel: string }) {
   const { browser, page, session } = await openPhonePage(corkel, chromium);
@@ -27,7 +27,7 @@ export async function reportSettings({ chromium, corkel }: { chromium?: string; 
           const { corkelPageLog: log } = view.contentWindow!;
           const begin = performance.now();
           return new Promise<number>((resolve) => {
-            // The page logs each message before it renders the change.
+            // Stop measuring when the page logs the message, which it does before it renders the change.
             log.push = (...entries) => {
               resolve(performance.now() - begin);
               return Array.prototype.push.apply(log, entries);

@@ -12,7 +12,7 @@ const slowdown = 4;
 
 type Addresses = Record<'corkel' | 'emptyApp' | 'bareHome', string>;
 
-/** Compares the time until the first screen can be used. Each round starts in a fresh browser profile. */
+/** Compares how long Corkel and two minimal apps take to start. Each round uses a new browser profile. */
 export async function reportStart({
   chromium,
   corkel,
@@ -73,9 +73,9 @@ async function storedSignIn(browser: Browser, baseURL: string) {
 type Start = {
   address: string;
   path?: string;
-  /** A text on the first screen that the user can press. */
+  /** A text on the first screen. The app has started as soon as the user can press it. */
   text: string;
-  /** The data that an earlier start has stored in the browser. */
+  /** The browser storage of an earlier run, so that the user is already signed in. */
   stored?: Record<string, string>;
 };
 

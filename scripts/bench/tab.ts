@@ -37,7 +37,7 @@ export async function openTab(browser: Browser, { width, height }: Record<string
       await send('Page.addScriptToEvaluateOnNewDocument', { source: script });
       await send('Page.navigate', { url });
     },
-    /** Returns the value of an expression, or the result if the value is a promise. */
+    /** Evaluates an expression in the page. If its value is a promise, returns the result. */
     async evaluate(expression: string): Promise<any> {
       const options = { expression, awaitPromise: true, returnByValue: true };
       const { result } = await send('Runtime.evaluate', options);

@@ -12,7 +12,7 @@ const chunkSize = 2 * 1024 * 1024;
 const coldRuns = 1;
 const warmRuns = 5;
 
-/** Compares uploading a large file for a board's page with plain requests that send the same chunks. */
+/** Compares uploading a large file in the app with sending the same chunks in plain requests. */
 export async function reportUpload({ chromium, corkel }: { chromium?: string; corkel: string }) {
   const folder = mkdtempSync(path.join(tmpdir(), 'corkel-upload-'));
   const file = path.join(folder, 'trip.mp4');
@@ -43,7 +43,10 @@ export async function reportUpload({ chromium, corkel }: { chromium?: string; co
   report('Uploading 64 MiB / the same chunks alone', ours!, theirs!, 'ms');
 }
 
-/** Returns the time from the first request until the service has confirmed the whole file. */
+/**
+ * Uploads a file to the open board. Returns the milliseconds from the first request until the service has the whole
+ * file.
+ */
 async function uploadInApp(page: Page, file: string): Promise<number> {
   await page.evaluate(() => performance.clearResourceTimings());
   const chooser = page.waitForEvent('filechooser');
@@ -65,7 +68,7 @@ async function uploadInApp(page: Page, file: string): Promise<number> {
 
 type ChunkOptions = { address: string; authorization?: string; chunkSize: number };
 
-/** Runs in the page. Uses a new upload session, because the storage accepts chunks faster if it already has them. */
+/** Runs in the page. Starts a new upload session, because the service accepts chunks faster if it already has them. */
 async function sendChunks(
   { files }: HTMLInputElement,
   { address, authorization, chunkSize }: ChunkOptions,

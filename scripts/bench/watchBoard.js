@@ -1,4 +1,4 @@
-// Runs in the measured page.
+// These functions run in the measured page.
 
 /** Resolves with the time at which the text becomes visible. */
 window.whenShown = (text) =>
@@ -20,7 +20,7 @@ window.whenStored = (name) =>
     };
   });
 
-/** Counts the frames with a blank area, where neither of two nearby points shows a card. */
+/** Counts the frames in which part of the board is blank: neither of two nearby points shows a card. */
 window.watchBlankFrames = () => {
   window.blankFrames = 0;
   const isCard = (y) => /^(Post|One)/.test(document.elementFromPoint(195, y)?.textContent);

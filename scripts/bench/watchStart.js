@@ -1,5 +1,5 @@
-// Runs in the measured page, before the page's own scripts. `start` resolves with the time at which the text can be
-// pressed, and with the size of the scripts that were loaded when the text appeared.
+// Runs in the measured page, before the page's own scripts. `start` resolves when the user can press the text. It
+// contains the time, and the size of the scripts that were loaded when the text appeared.
 // eslint-disable-next-line no-unused-vars -- called by the script that is appended to this one
 function watchStart(text) {
   let size;

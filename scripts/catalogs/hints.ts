@@ -1,4 +1,4 @@
-/** Notes for translators on texts that are unclear without their context. */
+/** Notes for translators about texts that are unclear out of context. */
 export const hints: Record<string, string> = {
   Ok: 'button, like "OK" and "Okay"',
   'Invalid user agent or client ID.': 'technical: the service does not know this app',

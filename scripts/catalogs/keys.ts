@@ -1,7 +1,10 @@
 import { pluralKey } from '@/i18n/runtime';
 import * as texts from '@/i18n/texts';
 
-/** All texts in the catalogs, grouped by where they appear first. Translations are numbered in this order. */
+/**
+ * The app's original texts, grouped by where they first appear. Don't add or move any here, because translators refer
+ * to texts by their position. New texts belong in `laterKeys`.
+ */
 const phrases: Record<string, string[]> = {
   'Connection and requests': [
     'Ok',
@@ -965,8 +968,8 @@ export const pluralPhrases: [singular: string, plural: string][] = [
 ];
 
 /**
- * Texts that were added later: labels of icon buttons for screen readers, and English words that have several
- * translations, each with the context in which `p__` looks it up. Catalogs may lack these texts.
+ * Texts that were added later, so catalogs may lack them. "board|Name" is the English word "Name" with a context,
+ * because some languages need another word for the name of a board.
  */
 const laterKeys = [
   'Vote up',
@@ -1009,11 +1012,11 @@ const pluralKeys = pluralPhrases.map(([singular, plural]) => pluralKey(singular,
 /** The texts that every complete catalog contains. */
 export const commonKeys = [...plainKeys, ...pluralKeys];
 
-/** A text's number must never change, so add new texts at the end. */
+/** All texts. Translators refer to a text by its position here, so add new ones only at the end. */
 export const keys = [...commonKeys, ...laterKeys];
 
 export const isPlainKey = (key: string) => !pluralKeys.includes(key);
 
-/** Returns the English text: the plural of a counted text, otherwise the text without its context. */
+/** Returns the English text for a key, such as "Name" for "board|Name". For a counted text, returns the plural. */
 export const englishOf = (key: string) =>
   pluralPhrases[pluralKeys.indexOf(key)]?.[1] ?? key.replace(/^\w+\|/, '');

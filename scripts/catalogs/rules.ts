@@ -2,21 +2,21 @@ import * as texts from '@/i18n/texts';
 import { commonKeys } from './keys';
 
 type Rules = {
-  /** The plural forms that each counted text has. */
+  /** The language's plural forms, such as "one other". Every counted text needs all of them. */
   forms: string;
-  /** The number of texts in a partial catalog. Other catalogs contain all texts. */
+  /** How many texts a partial catalog contains. If omitted, the catalog must be complete. */
   size?: number;
-  /** The texts that are the same as in English, or how many there are. */
+  /** The only texts that are the same as in English, or how many there are. */
   unchanged?: string[] | number;
-  /** The script in which every sentence is written. */
+  /** Matches a character of the language's script. Every sentence must contain one. */
   script?: RegExp;
   /** Characters that must not occur outside placeholders. */
   never?: RegExp;
-  /** Some of the texts that must stay the same as in English. */
+  /** Some of the texts that must stay the same as in English. Used where `unchanged` is omitted. */
   kept?: string[];
-  /** How a translation ends if the English text ends with three dots. */
+  /** How a translation must end if the English text ends with three dots. */
   dots?: RegExp;
-  /** Patterns that the translations of single texts must match. */
+  /** Patterns that the translations of certain texts must match. */
   texts?: Record<string, RegExp>;
   /** Characters that must occur in exactly these texts, or in exactly this number of texts. */
   only?: [sign: RegExp, keys: string[] | number][];
@@ -37,16 +37,19 @@ const storagePermission =
 
 const each = (keys: string[], form: RegExp) => Object.fromEntries(keys.map((key) => [key, form]));
 
-/** Patterns for number ranges, with the character that the language uses between the numbers. */
+/** Patterns for number ranges. `sign` is the character that the language uses between the numbers. */
 const ranges = (sign: string) => ({
   'Give posts 1-5 stars': new RegExp(`1${sign}5`),
   'Must be between 1-100': new RegExp(`1${sign}100`),
 });
 
-/** Matches a placeholder written "{name}", which screens fill in like "%{name}". */
+/**
+ * Matches a placeholder without its percent sign, such as "{num}". Some translations contain these, and screens fill
+ * them in like "%{num}".
+ */
 const bare = (name: string) => new RegExp(`(?<!%)\\{${name}\\}`);
 
-/** The rules of each catalog that can be checked without knowing the language. */
+/** Rules for each catalog. They catch mistakes that can be found without knowing the language. */
 export const catalogRules: Record<string, Rules> = {
   _e: { forms: 'one other', unchanged: [] },
   ar: {
@@ -184,7 +187,7 @@ export const catalogRules: Record<string, Rules> = {
     forms: 'one other',
     unchanged: ['CSV', 'GIF', 'PDF', 'Spotify', 'YouTube', ...samples],
     script: arabic,
-    // Arabic yeh and kaf are excluded, because they look like the Persian ones.
+    // Translators may type the Arabic letters yeh and kaf by mistake, because they look like the Persian ones.
     never: /[,?"\u064a\u0643\u0660-\u0669\u06f0-\u06f9]|\.\.\./,
     texts: {
       'Are you sure you want to clear all the posts on %{corkelTitle}? This action cannot be undone.':

@@ -1,13 +1,15 @@
-// Writes the catalog of one language, one part of its texts at a time:
+// Lists texts for translators, and adds their translations to the catalogs:
 //   node --import tsx scripts/catalogs/write.ts 1-150              lists the English texts 1 to 150, with hints
-//   node --import tsx scripts/catalogs/write.ts de german.txt      adds these translations to src/i18n/catalogs/de.ts
-//   node --import tsx scripts/catalogs/write.ts de                 lists what is missing or wrong in the whole catalog
-//   node --import tsx scripts/catalogs/write.ts 1-150 de nl da sv  lists each text with its translations below it
-//   node --import tsx scripts/catalogs/write.ts _e                 (or en_GB) needs no translations
-// A new language also needs its rules in rules.ts and an entry in src/i18n/catalogs/index.ts.
-// A file of translations has one line for each text: NUMBER, a space or tab, and the text. The line of a counted text
-// is NUMBER, then a tab and FORM=text for each plural form.
+//   node --import tsx scripts/catalogs/write.ts de german.txt      adds the translations in german.txt to the catalog
+//   node --import tsx scripts/catalogs/write.ts de                 lists what is missing or wrong in the catalog
+//   node --import tsx scripts/catalogs/write.ts 1-150 de nl da sv  lists texts with their translations
+//   node --import tsx scripts/catalogs/write.ts _e                 generates the catalog _e. Also works for en_GB
+//
+// A file of translations has one line for each text, with its number and the translation, such as "21 Abbrechen". If a
+// text has plural forms, write a tab before each form, such as "one=%{post_count} Beitrag".
 // Write a line break inside a text as \n. Don't translate names such as Skoletube, Satchelon, Portavel and Wardensee.
+//
+// A new language also needs rules in rules.ts and an entry in src/i18n/catalogs/index.ts.
 import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { format, resolveConfig } from 'prettier';
@@ -23,7 +25,10 @@ async function catalogOf(code: string): Promise<MessageCatalog> {
   return existsSync(fileOf(code)) ? (await import(fileOf(code))).catalog : {};
 }
 
-/** Two languages that need no translator. `_e` shows whether screens look up their texts, and `en_GB` is English. */
+/**
+ * Catalogs that need no translator. In `_e`, every text has underscores around it, so that untranslated texts stand
+ * out. The texts of `en_GB` are the original English ones.
+ */
 const generatedCatalogs: Record<string, () => MessageCatalog> = {
   _e: () => ({
     ...Object.fromEntries(keys.map((key) => [key, `_${englishOf(key)}_`])),
@@ -45,7 +50,7 @@ function readTranslation(line: string): [key: string, entry: MessageCatalog[stri
   return [key, Object.fromEntries(text.split('\t').map((form) => form.split(/=(.*)/s, 2)))];
 }
 
-/** Adds the translations that follow the rules to the catalog, and prints the faults in the others. */
+/** Adds the valid translations in a file to the catalog, and prints what is wrong with the others. */
 async function addTranslations(code: string, file: string) {
   const lines = readFileSync(file, 'utf8').split(/\r?\n/).filter(Boolean);
   const catalog = await catalogOf(code);

@@ -6,7 +6,10 @@ type FontOptions = {
   android?: { fonts?: (string | { fontFamily: string })[] };
 };
 
-/** Returns the font families in the native project. A font that is listed only as a file is named after the file. */
+/**
+ * Returns the font families that the native build contains. A font that is listed only as a file has the name of the
+ * file.
+ */
 export function embeddedFonts({ plugins = [] }: ExpoConfig): string[] {
   const [, options = {}] = plugins.find(([name]) => name === 'expo-font') ?? [];
   const { fonts = [], android } = options as FontOptions;

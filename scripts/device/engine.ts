@@ -1,7 +1,7 @@
 import vm from 'node:vm';
 
-// Hermes, React Native's engine, has only some parts of `Intl` and lacks other features of Node. Remove them here, so
-// that code that needs them fails as it would on a phone.
+// Hermes, the JavaScript engine on phones, lacks parts of `Intl` and other features of Node. Remove them here, so that
+// code that needs them fails as it would on a phone.
 const limits = `
   const known = ['Collator', 'DateTimeFormat', 'NumberFormat', 'getCanonicalLocales'];
   for (const name of Object.getOwnPropertyNames(Intl)) if (!known.includes(name)) delete Intl[name];
@@ -16,7 +16,6 @@ const limits = `
   };
 `;
 
-/** Creates a JavaScript engine with no more features than the one on a phone. */
 export function createEngine() {
   const context = vm.createContext({});
   vm.runInContext(`{${limits}}`, context);

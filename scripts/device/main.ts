@@ -1,7 +1,7 @@
-// Tests the Android app without a phone: runs its JavaScript on a simulated one, signs in, opens every screen, and uses
-// everything that a device provides. Fails if anything would go wrong on a phone.
-//   npm run device               the current app; VERBOSE=1 shows its log
-//   npm run device -- FOLDER     another Android export
+// Runs the Android app's JavaScript on a simulated phone. Signs in, opens every screen, and calls the functions that use
+// the device. Fails if anything would go wrong on a real phone.
+//   npm run device              tests the current app. VERBOSE=1 shows its log
+//   npm run device -- FOLDER    tests an existing Android export
 import { getConfig } from 'expo/config';
 import { startService } from '../../service/service';
 import { buildAndroidApp } from '../build.mjs';
@@ -24,7 +24,7 @@ async function runScenario(phone: Phone, { control }: Service) {
   await waitFor('the welcome screen', () => showsText(phone, 'Howdy, stranger!'));
   await openScreens(phone);
 
-  // The phone opens the service's links in the app, but the terms must still open in the browser.
+  // Android opens links to the service in the app, but the terms must open in the browser.
   phone.report.doing = 'Opening the terms';
   phone.load('core/navigation/service').navigate('SignupPasswordScreen');
   await press(phone, 'Terms of Service');
@@ -43,7 +43,7 @@ async function runScenario(phone: Phone, { control }: Service) {
     ['Select a corkel', 'Volcanoes'].every((text) => showsText(phone, text)),
   );
 
-  // The app must work as before, both while the share screen is open and afterwards.
+  // The app itself must keep working while the share screen is open.
   phone.views.bringToFront(main);
   await openScreens(phone);
   phone.report.doing = 'Visiting a board';

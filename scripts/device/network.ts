@@ -1,7 +1,7 @@
 import { seedPassword } from '../../service/data/users';
 import type { HttpReply, HttpRequest } from './inside/outside';
 
-/** The phone's network. The stand-in service replies for every host. */
+/** Simulates the phone's network. Sends the requests for all hosts to the stand-in service. */
 export class Network {
   constructor(private service: string) {}
 
@@ -11,7 +11,7 @@ export class Network {
   }
 
   async request({ method, url, headers, redirect, body, parts }: HttpRequest): Promise<HttpReply> {
-    // The phone sets these headers itself and ignores the app's.
+    // Don't send the app's values for these headers, because the phone sets them itself.
     const own = /^(transfer-encoding|content-length|connection)$/i;
     const sent = new Headers([...headers].filter(([name]) => !own.test(name)));
     if (parts) sent.delete('content-type');

@@ -29,7 +29,7 @@ const innerParams: Record<string, object> = {
   QueryClientCacheInspectScreen: { queryHash: '["wallpapers"]' },
 };
 
-/** Opens every screen that the app has for the current user or for a guest, and reports those that stay empty. */
+/** Opens every screen that is available to the current user, and reports those that stay empty. */
 export async function openScreens(phone: Phone) {
   const navigation: typeof navigationRef = phone.load('core/navigation/service').navigationRef;
   const { routeNames, routes } = navigation.getRootState()!;
@@ -42,7 +42,7 @@ export async function openScreens(phone: Phone) {
     await waitFor(name, () => getTopScreen(phone).some(showsSomething)).catch(() =>
       phone.report.add('The screen stays empty'),
     );
-    // The screen renders again when its data arrives.
+    // Wait until the screen has rendered its data, which may use more fonts.
     await pause(100);
     for (const family of phone.views.missingFonts()) phone.report.add(`There is no font ${family}`);
   }
@@ -52,7 +52,7 @@ export async function openScreens(phone: Phone) {
     await open(name, params[name as keyof typeof params]);
     const opened = navigation.getRootState()?.routes.at(-1);
     if (opened?.name !== name) continue; // the screen has closed itself
-    // Some screens contain a navigator of their own.
+    // If the screen contains a navigator, open its inner screens as well.
     for (const screen of opened.state?.routeNames ?? []) {
       phone.report.doing = `${name}, ${screen}`;
       await open(name, { screen, params: innerParams[screen] });

@@ -73,8 +73,8 @@ export function startPhone({ build, service, ...settings }: Options) {
     /** The URLs that the browser has opened. */
     opened,
     /**
-     * Calls all functions of src/platform that no screen has called, and reports those that are missing in
-     * callPlatform.ts.
+     * Calls the functions of src/platform as listed in callPlatform.ts. Reports those that neither the list nor a
+     * screen has called.
      */
     async usePlatform() {
       await inside.callPlatform(load, report);
@@ -90,7 +90,7 @@ export function startPhone({ build, service, ...settings }: Options) {
 
 export type Phone = ReturnType<typeof startPhone>;
 
-/** Whether a module of src/platform imports a package. The others need nothing from the device. */
+/** Whether a module of src/platform imports a package. Modules without packages can't use the device. */
 const needsDevice = (name: string) =>
   name.startsWith('platform/') &&
   ['ts', 'tsx'].some((ending) => {
@@ -101,7 +101,8 @@ const needsDevice = (name: string) =>
   });
 
 /**
- * Bundles the code that runs in the app's engine, so that it uses the same classes of objects and errors as the app.
+ * Bundles the code that simulates the phone. It runs in the app's engine, so that both use the same classes, such as
+ * `Error`.
  */
 const bundlePhoneScript = () =>
   buildSync({

@@ -27,7 +27,7 @@ export async function press(phone: Phone, label: string) {
     withDescendants(node).some(({ props }) =>
       [props.text, props.accessibilityLabel].includes(label),
     );
-  // The innermost view receives the touch.
+  // Press the innermost of the matching views, because it receives the touch.
   const button = await waitFor(`a button “${label}”`, () => getTopScreen(phone).findLast(isWanted));
   phone.views.press(button);
 }

@@ -8,16 +8,16 @@ const comment = { id: 3001, body: 'How tall is it?', user_id: 7 };
 const poll = { type: 'poll', question: 'Sea or wood?', poll_choices: [{ choice_text: 'Sea' }] };
 
 /**
- * Waits for as long as the app may take to move the focus of a screen reader. Like the check in `views.ts`, it counts
- * short timers, because a busy machine delays them too.
+ * Gives the app time to move the screen reader's focus. Many short pauses take longer on a busy machine, just as the
+ * app does.
  */
 async function waitForScreenReader() {
   for (let turns = 0; turns < 50; turns += 1) await pause(20);
 }
 
 /**
- * Opens the panels that users open over a board's page. No real page is loaded, so this function sends the page's
- * messages.
+ * Opens a board and the panels over it. The simulated phone loads no web page, so this function sends the messages that
+ * the board's page would send.
  */
 export async function visitBoard(phone: Phone) {
   const find = (isWanted: (node: ViewNode) => boolean) => () => getTopScreen(phone).find(isWanted);
@@ -50,7 +50,7 @@ export async function visitBoard(phone: Phone) {
   phone.views.press(page);
   sendMessage('post_surface_state', { surface_state: { ...board, expanded_post_data } });
   await waitFor('the comment', withText(comment.body));
-  await waitForScreenReader(); // its sheet must stop moving, too
+  await waitForScreenReader(); // until the post's sheet has finished opening
   await press(phone, 'More');
   await press(phone, 'Edit comment');
   await waitFor('the field for editing the comment', withText('Edit comment text field'));

@@ -10,7 +10,7 @@ import svg2ttf from 'svg2ttf';
 import { SVGIcons2SVGFontStream } from 'svgicons2svgfont';
 
 const emSize = 1024;
-// How far a glyph extends below the baseline, so that it is centred beside text.
+// How far glyphs extend below the baseline, in font units. This centres them beside text.
 const descent = 128;
 
 for (const family of ['Glyphara', 'Vessamit']) {
@@ -40,12 +40,12 @@ function readEntries(file) {
   return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).icons : [];
 }
 
-/** An entry can contain several names for one drawing. The file of the drawing has the first name. */
+/** Returns all names of a glyph. The file of its drawing has the first one. */
 function namesOf({ properties }) {
   return properties.name.split(/[\s,]+/);
 }
 
-/** Returns the font's selection file. The IcoMoon app can open it, and shows the whole font. */
+/** Returns the font's selection file, which also opens in the IcoMoon app. */
 function selectionOf(family, drawings, entries) {
   const known = entries.filter((entry) => drawings.has(namesOf(entry)[0]));
   const knownNames = new Set(known.map((entry) => namesOf(entry)[0]));
@@ -104,7 +104,7 @@ async function fontOf(family, { icons }) {
     font.write(drawing);
   }
   font.end();
-  // Without a fixed time, every build would create a different file.
+  // Set a fixed time, or every build would create a different file.
   return svg2ttf(await drawn, { ts: 0, description: '', url: '' }).buffer;
 }
 

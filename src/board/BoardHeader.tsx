@@ -7,18 +7,17 @@ import { SafeAreaView, View } from '@/ui/primitives';
 type BoardHeaderProps = ComponentProps<typeof SurfaceHeader> & {
   /** If omitted, the board's wallpaper shows through. */
   backgroundColor?: string;
-  /** If set, covers the header in this colour. Used while the web page shows an overlay. */
+  /** The colour that covers the header while the web page shows an overlay. */
   overlayColor?: string;
 };
 
-/** A board's header in the board's colours. It extends to the top of the screen. */
 export function BoardHeader({ backgroundColor, overlayColor, ...props }: BoardHeaderProps) {
   const { isTablet, isLandscape } = useLayout();
   const isWide = isTablet && isLandscape;
 
   return (
     <SafeAreaView
-      // On tablets in landscape, the whole board is already placed below the status bar.
+      // On tablets in landscape, the whole board is already below the status bar, so leave no space for it here.
       edges={isWide ? ['left', 'right'] : ['left', 'right', 'top']}
       style={{ backgroundColor }}
     >

@@ -17,14 +17,14 @@ import { PageSpinner } from './page/BoardPage';
 
 type BoardLoadingViewProps = {
   boardId: number;
-  /** The board's URL, which the user needs to request access. */
+  /** The board's URL, for requesting access. */
   address: string;
   title?: string;
   luminanceName?: string;
   onPressBack: () => void;
 };
 
-/** Shown while a board is loading. If the service refuses to return the board, shows the reason instead. */
+/** Shown until the board has loaded. If the service refuses access, shows the reason. */
 export function BoardLoadingView({
   title,
   luminanceName,
@@ -80,8 +80,8 @@ function BoardErrorView({ boardId, address, reason }: BoardErrorViewProps) {
 }
 
 /**
- * Returns the text that the user was writing when they lost access to the board. The text is stored on the device, but
- * the composer can't open it until the user has access again. If the board was deleted, that never happens.
+ * Returns the text that the user was writing when they lost access to the board, so that they can copy it. The text is
+ * stored as a draft, but the composer can't open it without access to the board.
  */
 function useUnsentText(boardId: number) {
   const writerId = getWriterId({ user: useSelector(selectCurrentUser) });

@@ -30,13 +30,13 @@ export class ComposerBridge {
     else if (this.canWrite) this.pendingPost = post;
   }
 
-  /** Sets the section that the user has chosen for the next new post. Without it, the page uses the first section. */
+  /** Sets the section for the user's next new post. Without it, the page uses the first section. */
   setNextSection(sectionId?: number | null) {
     this.nextSection = sectionId;
   }
 
   /**
-   * Drops the pending post if the user may not write. Otherwise, it would open unexpectedly if they get permission
+   * Drops the pending post if the user may not write, so that it doesn't open unexpectedly when they get permission
    * later.
    */
   setCanWrite(canWrite: boolean) {

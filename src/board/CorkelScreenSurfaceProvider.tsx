@@ -30,7 +30,7 @@ function getSurfaceSource({
 
 /**
  * Gives a foreign host's board its own query cache. In the shared cache, its boards, folders and users would be
- * mistaken for ours with the same ids.
+ * mistaken for ours with the same IDs.
  */
 function SeparateQueryCache({ children }: PropsWithChildren) {
   const [cache] = useState(createQueryClient);
@@ -64,8 +64,7 @@ export function CorkelScreenSurfaceProvider(props: CorkelScreenProps) {
   return (
     <ApiClientExtensionProvider
       host={host}
-      // The page usually reports the token that the client already uses. Keep the client then, because a new one would
-      // fetch everything again.
+      // Keep the current client if the page reports the same token, because a new client would fetch everything again.
       options={token && token !== userToken ? extendOptions : undefined}
     >
       <Cache>
@@ -75,7 +74,7 @@ export function CorkelScreenSurfaceProvider(props: CorkelScreenProps) {
           source={source}
           isActive={isAppActive && isFocused}
           onFetchError={(error) => {
-            console.warn('[CorkelScreen] Failed to fetch surface state:', error);
+            console.warn('[CorkelScreen] Failed to fetch the board:', error);
             showGenericErrorAlert(navigation.goBack, error);
           }}
         >

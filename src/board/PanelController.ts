@@ -7,7 +7,10 @@ import type { BoardStore } from './BoardStore';
  * Opens and closes the panels over a board. Only one is open at a time, and an open panel reopens on the next visit.
  */
 export class PanelController {
-  /** The functions that close the open panels, the topmost last. Each may first ask about unsaved changes. */
+  /**
+   * Functions that close the open panel and the panels inside it, the topmost last. Each may first ask about unsaved
+   * changes.
+   */
   private closeHandlers: (() => void)[] = [];
 
   constructor(private readonly boardStore: Pick<BoardStore, 'state' | 'set'>) {}

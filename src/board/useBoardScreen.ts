@@ -52,9 +52,9 @@ function createParts(id: number, isForeign: boolean) {
 }
 
 /**
- * Returns everything that belongs to an open board. The header, bars, panels and message handlers use this object
- * instead of each other. State that changes with every typed character is in the stores `settings` and `search`, so
- * that typing doesn't re-render the board.
+ * Returns everything that belongs to an open board. The header, bars, panels and message handlers communicate only
+ * through this object. Text that the user types is in the stores `settings` and `search`, so that typing doesn't
+ * re-render the whole board.
  */
 export function useBoardScreen({ loadedWall, navigation, route, onChangeToken }: BoardScreenProps) {
   const isForeign = isForeignBoard(route.params);
@@ -78,9 +78,9 @@ export function useBoardScreen({ loadedWall, navigation, route, onChangeToken }:
     hasFullRecord: useDeferredValue(loadedWall !== undefined, false),
     /** The signed-in user, or null on a foreign host, where they have no account. */
     user: isForeign ? null : signedInUser,
-    /** Only guests are asked to log in. On a foreign host, a signed-in user isn't a guest, although `user` is null. */
+    /** Whether nobody is signed in. Don't check `user` for this, because on a foreign host it is null for everybody. */
     isGuest: signedInUser === null,
-    /** The URL that opened the board. The links in a foreign host's record can point anywhere. */
+    /** Prefer the URL that opened the board, because the links in a foreign host's record can point anywhere. */
     address: route.params.url ?? wall.links.show,
 
     reloadCount,
@@ -91,7 +91,7 @@ export function useBoardScreen({ loadedWall, navigation, route, onChangeToken }:
     },
     dispatchPageState: useCorkelContext().dispatch,
     onChangeToken,
-    /** If set, the app's header and bars are covered in this colour, because the web page shows an overlay. */
+    /** The colour that covers the app's header and bars while the web page shows an overlay. */
     overlayColor,
     setOverlayColor,
 

@@ -40,7 +40,7 @@ export function useBoardScreenEffects(board: OpenBoard, { loadedWall, route }: B
   }, [boardStore, initialWall]);
   useEffect(() => upload.cancel, [upload]);
 
-  // The board's format or the user's rights may have changed since the last visit.
+  // Save the new record, because the board's format or the user's rights may have changed since the last visit.
   useEffect(() => {
     if (loadedWall) boardStore.saveRecord(loadedWall);
   }, [boardStore, loadedWall]);

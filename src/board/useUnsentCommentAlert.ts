@@ -6,14 +6,14 @@ import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 
 /**
- * If another user deletes the expanded post, it closes. This hook then shows the user's unsent comment in an alert, so
- * that they can copy it.
+ * Shows the user's unsent comment in an alert when another user deletes the expanded post, so that the comment can
+ * still be copied.
  */
 export function useUnsentCommentAlert(expandedPostId?: number) {
   const { __ } = useTranslation();
   const { wishes, areWishesCurrent } = useSurfaceContext();
   const [lastPostId, setLastPostId] = useState<number>();
-  // The page may show a post that the app hasn't loaded.
+  // Ignore posts that the app hasn't loaded, or they would count as deleted when they close.
   const isKnown = expandedPostId !== undefined && wishes.has(expandedPostId);
   if (isKnown && expandedPostId !== lastPostId) setLastPostId(expandedPostId);
 

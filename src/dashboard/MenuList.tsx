@@ -15,14 +15,13 @@ type MenuEntry = {
 };
 
 export type MenuListProps = {
-  /** An entry can be false if it doesn't apply. */
+  /** Entries that are false are omitted. */
   entries: (MenuEntry | false)[];
   /** Whether to render smaller rows, for a popover instead of a drawer. */
   isSmall?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A menu of actions for a board or a folder. */
 export function MenuList({ entries, isSmall = false, style }: MenuListProps) {
   const tailwind = useTailwind();
   const selectedColorStyle = useSelectedTextColorStyle();

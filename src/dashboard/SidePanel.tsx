@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { useLayout } from '@/core/layout/useLayout';
 import { Panel } from '@/ui/drawers/Panel';
 
-/** A panel that slides over the trailing edge of a tablet's dashboard. */
+/** A panel that slides in at the trailing edge of a tablet's dashboard. */
 export function SidePanel(props: ComponentProps<typeof Panel>) {
   const { screenSize } = useLayout();
   return (

@@ -11,10 +11,7 @@ import { selectCurrentUser } from '@/core/store/selectors';
 import type { RootState } from '@/core/store/state';
 import { useTranslation } from '@/i18n/IntlProvider';
 
-/**
- * Selects the folder that the dashboard opens first. Returns false until this is done. Don't render the dashboard
- * before that.
- */
+/** Selects the folder that the dashboard opens first. Don't render the dashboard until this returns true. */
 export function useInitialNavigation(isBigScreen: boolean) {
   const { isNavigationStateRead } = useDashboardNavigationState();
   const isFolderSelected = useSelectInitialFolder(isBigScreen);
@@ -22,8 +19,8 @@ export function useInitialNavigation(isBigScreen: boolean) {
 }
 
 /**
- * The number of the last user whose first folder was selected. The store increases `person` with each change of user.
- * The user who is signed in at launch has the number 0, and continues where they left off.
+ * The `person` for whom the first folder was last selected. The store increases this number with each change of user.
+ * It is 0 for the user who is signed in at launch, who continues where they left off.
  */
 let lastInitializedUser = 0;
 

@@ -7,7 +7,7 @@ import { QueryKey } from '@/core/QueryKey';
 import { readSeenLists, type SeenList, storeSeenLists } from '@/core/seenLists';
 import { selectCurrentUser, selectToken } from '@/core/store/selectors';
 
-/** The queries for the dashboard's accounts, folders and boards. */
+/** The queries whose results are stored for the next run: the dashboard's accounts, folders and boards. */
 const savedQueryNames: readonly unknown[] = [
   QueryKey.fetchUserDetails,
   QueryKey.fetchLibraries,

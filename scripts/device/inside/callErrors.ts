@@ -6,7 +6,7 @@ export function getCallError(types: PlainType[], args: unknown[]): string | unde
   return getFirstError(types.map((type, index) => getTypeMismatch(type, args[index])));
 }
 
-/** Like `getCallError`, for Expo's functions: their last arguments can be omitted if they are optional. */
+/** Like `getCallError`, but for Expo's functions, whose last arguments can be optional. */
 export function getExpoCallError(types: string[], args: unknown[]): string | undefined {
   const needed = types.reduce((last, type, index) => (type.endsWith('?') ? last : index + 1), 0);
   if (args.length < needed || args.length > types.length) {
@@ -22,7 +22,7 @@ const getFirstError = (refusals: (string | undefined)[]) => {
   return index < 0 ? undefined : `needs ${refusals[index]} as argument ${index + 1}`;
 };
 
-/** Returns the expected and the actual type, or undefined if the value has the right type. */
+/** Returns a text such as "number, got string", or undefined if the value has the right type. */
 function getTypeMismatch(type: PlainType, value: unknown): string | undefined {
   if (typeof type === 'object') {
     if ('optional' in type)
@@ -51,7 +51,7 @@ const plain: Record<string, PlainType> = {
   Float: 'number',
 };
 
-/** Expo creates its records, lists and classes from many kinds of values, so accept any value for them. */
+/** Accepts any value for Expo's records, lists and classes, because Expo creates them from many kinds of values. */
 function fromKotlin(type: string): PlainType {
   const inner = plain[type.replace('?', '')] ?? 'anything';
   return type.endsWith('?') ? { optional: inner } : inner;

@@ -32,7 +32,10 @@ type Platform = {
 
 const page = 'https://elsewhere.test/';
 
-/** How to call the functions of each module. The simulated phone reports each call that a real one would reject. */
+/**
+ * Calls the functions of each module as the app does. The simulated phone reports every call that a real one would
+ * reject.
+ */
 const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = {
   appState: ({ waitForActiveApp }) => waitForActiveApp(),
   appleSignIn: ({ signInWithApple }) => signInWithApple(),
@@ -151,7 +154,7 @@ function expectSame(actual: unknown, expected: unknown) {
   if (actual !== expected) throw new Error(`Expected ${String(expected)}, got ${String(actual)}`);
 }
 
-/** Calls each function of src/platform that no screen has called. `load` returns a module by its path below src. */
+/** Calls the functions of src/platform, and reports their errors. `load` returns a module by its path below src. */
 export async function callPlatform(load: (path: string) => any, report: Report) {
   for (const [name, use] of Object.entries(uses)) {
     const path = `platform/${name}`;

@@ -90,8 +90,8 @@ export function installExpoModules(phone: ExpoContext) {
 }
 
 /**
- * Reports functions that the app reads although the module doesn't have them. Constants are ignored, because packages
- * look for some that only other systems have.
+ * Reports functions that the app uses but the module doesn't have. Checks only names that end with "Async" or "Sync",
+ * because packages also look for constants that exist only on other systems.
  */
 function reportMissingFunctions(module: object, label: string, report: Report) {
   return new Proxy(module, {
@@ -109,7 +109,6 @@ const uuidv4 = () =>
     Math.floor(Math.random() * 16).toString(16),
   );
 
-/** The user grants every permission. */
 const grantedPermission = { granted: true, status: 'granted', canAskAgain: true, expires: 'never' };
 
 /** Gives an object the functions and properties that the module's Kotlin source defines. */
@@ -136,7 +135,7 @@ function addMembers(
       writable: true,
     });
   }
-  // The search in the Kotlin source misses some constants, so also add those that the simulated phone implements.
+  // `readDefinition` misses some constants in the Kotlin source, so also add those that the simulated phone implements.
   const constants = Object.keys(implementations).filter(
     (name) => typeof implementations[name] !== 'function',
   );

@@ -9,8 +9,8 @@ import { Views } from './views';
 import { createAnimations } from './worklets/animations';
 
 /**
- * Installs the simulated phone in the app's JavaScript engine. Returns the functions with which the test uses and
- * observes the app.
+ * Installs the simulated phone in the app's JavaScript engine. Returns functions for the test to use and observe the
+ * app.
  */
 export function install(outside: Outside) {
   const settings: Settings = JSON.parse(outside.settings);

@@ -1,21 +1,24 @@
 import type { Natives } from '../natives/natives';
 
-/** The functions that Node provides to the code in the app's engine, because the engine itself has none of them. */
+/**
+ * Functions of Node for the simulated phone. Its code runs in the app's JavaScript engine, which has no timers, network
+ * or cryptography of its own.
+ */
 export type Outside = {
-  /** `Settings` as JSON, because objects from another engine wouldn't be recognised as objects. */
+  /** `Settings` as JSON, because the app's engine doesn't recognise objects that Node has created. */
   settings: string;
   log: (level: number, text: string) => void;
   now: () => number;
   delay: (run: () => void, ms: number) => unknown;
   undelay: (timer: any) => void;
-  /** Creates another engine, for animations. */
+  /** Creates the separate engine in which animations run. */
   createEngine: () => any;
   encode: (text: string) => Uint8Array;
   decode: (bytes: Uint8Array) => string;
   digest: (algorithm: string, text: string, encoding: string) => string;
   randomBytes: (length: number) => Uint8Array;
   request: (request: HttpRequest, done: (reply: HttpReply) => void) => void;
-  /** Opens a page in the browser. If the user signs in there, `follow` gets the link back to the app. */
+  /** Opens a page in the browser. If the user signs in there, calls `follow` with the link back to the app. */
   browse: (address: string, follow: (link: string) => void) => void;
 };
 

@@ -42,11 +42,12 @@ const renderingPitfalls: Pitfall[] = [
   ],
 ];
 
-/** Content that a phone's screen reader skips, although a browser's reads it. */
+/** Props that work with screen readers in a browser, but not on a phone. */
 const screenReaderPitfalls: Pitfall[] = [
   [
     'Screen readers do not announce it when it appears',
-    // A view that slides in is a dialog, which is read because it gets the focus.
+    // An alert with a `transform` is a dialog that slides in. Screen readers read it anyway, because it receives the
+    // focus.
     ({ accessibilityRole, accessibilityLiveRegion, transform }, _, node) =>
       accessibilityLiveRegion ? isFlattened(node) : accessibilityRole === 'alert' && !transform,
   ],
@@ -72,10 +73,15 @@ const getSpokenTexts = ({ props, children }: ViewNode): string[] =>
     ? []
     : [props.text?.trim() || [], ...children.map(getSpokenTexts)].flat();
 
-/** Web pages flicker and fields lose the focus when they are removed from the window and added again. */
+/**
+ * Whether users notice when the view is removed from the window and added again: web pages flicker, and text fields
+ * lose the focus.
+ */
 const isDelicate = ({ view }: ViewNode) => ['RNCWebView', 'AndroidTextInput'].includes(view);
 
-/** Returns the problems of the first node, which is new or has changed. The other nodes are its descendants. */
+/**
+ * Returns the problems of a view that is new or has changed. `nodes` contains the view, followed by its descendants.
+ */
 export function findPitfalls(nodes: ViewNode[], before = nodes[0]!): string[] {
   const { view, props } = nodes[0]!;
   const problems = [...renderingPitfalls, ...screenReaderPitfalls].flatMap(([problem, isMet]) =>
@@ -93,8 +99,8 @@ const contains = (node: ViewNode, tag: number): boolean =>
   node.tag === tag || node.children.some((child) => contains(child, tag));
 
 /**
- * Whether something covers the view that the screen reader is on, other than a modal window. Only modal windows move
- * the screen reader automatically.
+ * Whether the view with the screen reader's focus is covered, so that the app has to move the focus. If a modal window
+ * covers the view, Android moves the focus automatically.
  */
 export const isReaderCovered = (readerTag: number, nodes: ViewNode[]) =>
   nodes.some(
@@ -102,7 +108,7 @@ export const isReaderCovered = (readerTag: number, nodes: ViewNode[]) =>
       node.props.importantForAccessibility === 'no-hide-descendants' && contains(node, readerTag),
   ) && !nodes.some((node) => node.view.endsWith('ModalHostView') && !contains(node, readerTag));
 
-/** Returns the first text of a view and its descendants, as a name for the view. */
+/** Returns the first text in a view, to identify the view in messages. */
 export const getViewName = (nodes: ViewNode[]) =>
   nodes
     .flatMap(({ props }) => props.accessibilityLabel ?? props.placeholder ?? props.text ?? [])
@@ -119,10 +125,7 @@ const nativeViewProps = [
   'zIndex',
 ];
 
-/**
- * Whether Android creates no native view for this component, because it only contains others. Its children are then
- * added to the nearest native view above.
- */
+/** Whether Android skips the native view for this component, because the component only groups others. */
 function isFlattened({ view, props }: ViewNode): boolean {
   const { collapsable = true, opacity = 1, pointerEvents, importantForAccessibility } = props;
   return (

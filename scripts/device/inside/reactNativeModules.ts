@@ -20,8 +20,8 @@ export type ReactNativeContext = ExpoContext & {
 };
 
 /**
- * Installs the native modules of React Native and of packages that use the same kind of modules. A function that isn't
- * implemented here returns an empty value of the type in its spec.
+ * Installs the native modules of React Native, and of packages that use the same kind of modules. Functions that aren't
+ * implemented here return an empty value, such as 0 for a number.
  */
 export function installReactNativeModules(phone: ReactNativeContext, animations: Modules) {
   const { settings, report } = phone;
@@ -36,7 +36,7 @@ export function installReactNativeModules(phone: ReactNativeContext, animations:
   const modules: Modules = {};
   const getModule = (name: string) => {
     const methods = settings.natives.modules[name];
-    // JavaScript looks for many modules that only some phones have.
+    // Don't report a missing module, because JavaScript also looks for modules that only some phones have.
     if (!methods && !implementations[name]) return null;
     return (modules[name] ??= {
       ...createModule(name, methods ?? {}, implementations[name] ?? {}, report),
@@ -56,7 +56,7 @@ function createModule(
 ) {
   const checkedMethods = Object.entries(methods).map(([name, { takes, returns }]) => {
     const implementation = implementations[name] ?? (() => emptyValue(returns));
-    // Modules in C++ are less strict about their arguments.
+    // Don't check the arguments of C++ modules, which are less strict.
     if (module.endsWith('Cxx')) return [name, implementation];
     const checked = (...args: unknown[]) => {
       const callError = getCallError(takes, args);

@@ -1,6 +1,6 @@
 /**
- * The problems that would have occurred on a phone. Each is listed once, with the step of the test in which it
- * occurred.
+ * Collects the problems that would occur on a phone. Lists each problem once, with the step of the test in which it
+ * first occurred.
  */
 export class Report {
   readonly problems = new Map<string, string>();

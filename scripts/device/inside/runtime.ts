@@ -37,7 +37,7 @@ export function installRuntime(outside: Outside, report: Report) {
     later,
     /** Renders another root component beside the existing ones, and returns its tag. */
     startApp(name: string) {
-      lastRoot += 10; // so that no view has the same tag
+      lastRoot += 10; // views never have tags that end in 1
       const root = { initialProps: {}, rootTag: lastRoot, fabric: true };
       call('AppRegistry', 'runApplication', name, root);
       return lastRoot;

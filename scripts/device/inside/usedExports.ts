@@ -1,7 +1,6 @@
 /**
- * Records which exports of the given modules the app reads, and which members of those exports. Returns the names that
- * haven't been read yet, and updates them while the app runs. This works because bundled code reads an export each time
- * it uses it.
+ * Returns the exports of the given modules that the app hasn't used yet, including functions inside exported objects.
+ * The set shrinks while the app runs, because bundled code reads an export each time it uses it.
  */
 export function watchExports(names: Record<number, string>) {
   const unused = new Set<string>();

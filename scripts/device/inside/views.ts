@@ -23,14 +23,18 @@ export class Views {
   /** Views that have sent their first events. */
   private initialized = new Set<number>();
   private rendered = new Set<number>();
-  /** Fields that received the focus after they had been rendered. */
+  /** Text fields that received the focus after they were rendered. Only these open the keyboard. */
   private focused = new Set<number>();
-  /** The view that a screen reader is on: the last one that was pressed, unless the app has moved the reader since. */
+  /**
+   * The view with the screen reader's focus: the last one pressed, or the one to which the app has moved the focus
+   * since.
+   */
   private readerTag = 0;
-  // JavaScript only gets empty objects, because animations copy all properties of the objects that they use.
+  // The view for each handle that JavaScript receives. Handles are empty objects, because animations copy all
+  // properties of the objects that they use.
   private nodes = new WeakMap<object, ViewNode>();
   private dispatch: (handle: unknown, name: string, event: ViewEvent) => void = () => {};
-  /** Called for each event that a view sends. Animations listen to these events, too. */
+  /** Called for each event that a view sends, so that animations can react to it. */
   onEvent: Listener = () => {};
 
   constructor(
@@ -42,7 +46,7 @@ export class Views {
   /** Returns every view on the screen, parents before their children. */
   all = (): ViewNode[] => [...this.surfaces.values()].flat().flatMap(withDescendants);
 
-  /** Returns the views of the root in the foreground: the last one opened, unless another was brought to the front. */
+  /** Returns the views of the root component in the foreground. */
   inFront = (): ViewNode[] => ([...this.surfaces.values()].at(-1) ?? []).flatMap(withDescendants);
 
   bringToFront(surface: number) {
@@ -51,7 +55,10 @@ export class Views {
     this.surfaces.set(surface, nodes);
   }
 
-  /** Returns the fonts of texts on the screen that the phone doesn't have. It would use its default font instead. */
+  /**
+   * Returns the fonts that texts on the screen use, but the phone doesn't have. A real phone would silently use its
+   * default font.
+   */
   missingFonts() {
     const wanted = new Set<string>(this.all().flatMap(({ props }) => props.fontFamily ?? []));
     return [...wanted].filter((family) => !this.settings.fonts.includes(family));
@@ -106,8 +113,8 @@ export class Views {
   }
 
   /**
-   * Reports a problem if the app doesn't move the screen reader off a covered view in time. The time is counted in
-   * short timers, because a busy machine delays those as well.
+   * Reports a problem if the app leaves the screen reader on a covered view for too long. Waits with many short timers,
+   * because they take longer on a busy machine, just as the app does.
    */
   private checkReader(tag = this.readerTag, turns = 20) {
     if (tag !== this.readerTag || !isReaderCovered(tag, this.all())) return;
@@ -118,7 +125,10 @@ export class Views {
     }
   }
 
-  /** A field that gets the focus before it is rendered has no keyboard, unless it requests the focus again. */
+  /**
+   * Moves the focus to a text field, and reports a problem if no keyboard opens. Android opens none if the field wasn't
+   * rendered yet when it received the focus.
+   */
   private focus(node: ViewNode) {
     this.readerTag = node.tag;
     if (this.rendered.has(node.tag)) this.focused.add(node.tag);
@@ -161,7 +171,7 @@ export class Views {
     };
   }
 
-  /** The native module through which components access their views. */
+  /** Returns the native module through which components access their views. */
   domModule() {
     return {
       ...this.measuring(),
@@ -171,7 +181,7 @@ export class Views {
     };
   }
 
-  /** React creates and updates its views through this object. */
+  /** Returns the object through which React creates and updates views. */
   createUIManager() {
     const nativeViews = getNativeViewNames(this.settings.natives);
     const copy = (handle: object, change: Partial<ViewNode>) =>
@@ -196,7 +206,7 @@ export class Views {
         copy(handle, { children: children.map(this.node) }),
       cloneNodeWithNewProps: (handle: object, props: object) =>
         copy(handle, { props: merged(handle, props) }),
-      // The children can be omitted.
+      // React can omit the children, and then passes the props as the second argument.
       cloneNodeWithNewChildrenAndProps: (
         handle: object,
         ...rest: [object] | [object[], object]
@@ -238,7 +248,7 @@ export const withDescendants = (node: ViewNode): ViewNode[] => [
   ...node.children.flatMap(withDescendants),
 ];
 
-/** Most of React Native's views can be created with this prefix or without it. */
+/** Removes "RCT" from a view's name, because React can request most views with or without this prefix. */
 const withoutPrefix = (view: string) => view.replace(/^RCT/, '');
 
 function getNativeViewNames({ views, expo }: Natives) {

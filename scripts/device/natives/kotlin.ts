@@ -18,7 +18,7 @@ export function readDefinition(source: string, className: string) {
   const definition: ExpoDefinition = { ...noMembers(), classes: {}, views: [] };
   let name = className;
 
-  // The module, followed by the class or view that is being read.
+  // The module, and the class or view inside it that is currently being read.
   const scopes: { depth: number; members: Members }[] = [{ depth: 0, members: definition }];
   let depth = 0;
   let opened: Members | undefined;
@@ -77,7 +77,7 @@ export function readDefinition(source: string, className: string) {
       }
       default: {
         const takes = parameters(text.slice(after));
-        // In a class or view, the first argument is the object or the view itself.
+        // The first parameter of a class's or view's function is the object itself, which JavaScript doesn't pass.
         const isOwn = members === definition || entry.startsWith('Static');
         members.functions[first] = {
           isAsync: entry.includes('Async'),
@@ -89,7 +89,7 @@ export function readDefinition(source: string, className: string) {
   return { name, definition };
 }
 
-// Match strings as well, because the "/*" in "image/*" doesn't begin a comment.
+// Match strings as well, so that a slash and an asterisk in a media type don't count as the start of a comment.
 const withoutComments = (source: string) =>
   source.replace(new RegExp(`${string.source}|/\\*[\\s\\S]*?\\*/|//.*`, 'g'), (part) =>
     part.startsWith('"') ? part : '',
@@ -108,7 +108,7 @@ function keysOfMap(text: string, start: number) {
 /** Returns the types of a function's parameters, with a question mark after those that can be omitted. */
 function parameters(code: string): string[] | undefined {
   const body = /^\)?\s*(?:Coroutine\s*)?\{/.exec(code);
-  // This entry only names a function that is defined elsewhere.
+  // The entry refers to a function that is defined elsewhere, so its parameters are unknown.
   if (!body) return undefined;
   const list = /^([\w\s:?<>,.*]*?)->/.exec(code.slice(body[0].length))?.[1] ?? '';
   const types = [''];

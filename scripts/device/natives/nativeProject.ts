@@ -28,7 +28,7 @@ export async function getRootComponent(action: 'MAIN' | 'SEND') {
   return getActivityComponent(activity.$['android:name']!.split('.').at(-1)!);
 }
 
-/** Returns the root component of an activity, or of the activity that this one starts. */
+/** Returns an activity's root component. If the activity only starts another one, returns that one's root component. */
 function getActivityComponent(className: string): string {
   const [file] = findFiles(path.join(source, 'java'), new RegExp(`^${className}\\.kt$`));
   const text = file ? readFileSync(file, 'utf8') : '';

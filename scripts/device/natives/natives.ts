@@ -1,19 +1,17 @@
-/** What the native code of the installed packages provides, as plain data. */
+/** The native modules and views of the installed packages, as plain data. */
 export type Natives = {
-  /** The native modules of React Native, and of packages that use the same kind of modules, by name. */
+  /** The native modules of React Native, and of packages that use the same kind of modules. */
   modules: Record<string, NativeMethods>;
-  /**
-   * The views of React Native and of such packages. React Native adds the prefix "RCT" when it requests some of them.
-   */
+  /** The views of the same packages. JavaScript requests some of them with the prefix "RCT". */
   views: string[];
   expo: Record<string, ExpoDefinition>;
-  /** React Native's feature flags, with their values in its releases. */
+  /** The values that React Native's stable releases use for its feature flags. */
   featureFlags: Record<string, boolean | number>;
 };
 
 export type NativeMethods = Record<string, { takes: PlainType[]; returns: PlainType }>;
 
-/** The type of a value, as precisely as native code checks it in a call. */
+/** The type of a parameter or return value, only as detailed as native code checks it. */
 export type PlainType =
   | 'void'
   | 'null'

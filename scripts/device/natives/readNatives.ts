@@ -9,7 +9,7 @@ import { readSpec } from './specs';
 const packages = path.join(root, 'node_modules');
 const reactNative = path.join(packages, 'react-native');
 
-/** Reads from the installed packages which native modules and views they contain, so that nobody has to list them. */
+/** Finds the native modules and views in the installed packages, so that we don't have to maintain a list. */
 export function readNatives(): Natives {
   const natives: Natives = {
     modules: {},
@@ -27,7 +27,7 @@ export function readNatives(): Natives {
       for (const { classifier } of modules) {
         const className = classifier.split('.').at(-1);
         const [file] = findFiles(sourceDir, new RegExp(`^${className}\\.kt$`));
-        // A few modules come without their source.
+        // Skip the few modules that come without their source.
         if (!file) continue;
         const { name, definition } = readDefinition(readFileSync(file, 'utf8'), className);
         natives.expo[name] = definition;
@@ -71,7 +71,7 @@ export function* findFiles(folder: string, name: RegExp): Generator<string> {
   }
 }
 
-/** Returns the views without a spec: the names of their classes, and other names under which they can be created. */
+/** Returns the names of React Native's views that have no spec, including their alternative names. */
 function readReactNativeViews(): string[] {
   const renderer = path.join(reactNative, 'ReactCommon/react/renderer');
   const sources = findFiles(path.join(renderer, 'components'), /\.(cpp|h)$/);

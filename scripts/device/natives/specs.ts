@@ -5,7 +5,10 @@ import type { NativeMethods, Natives, PlainType } from './natives';
 
 type SpecModules = Pick<Natives, 'modules' | 'views'>;
 
-/** Reads a spec. React Native's build generates the native interface of modules and views from such files. */
+/**
+ * Reads the modules and views that a spec file defines. React Native's build generates their native interfaces from the
+ * same file.
+ */
 export function readSpec(file: string): SpecModules {
   const found: SpecModules = { modules: {}, views: [] };
   if (!/TurboModuleRegistry|codegenNativeComponent[<(]/.test(readFileSync(file, 'utf8'))) {
@@ -54,7 +57,7 @@ function plainType(type: any, aliases: any, depth = 0): PlainType {
     case 'FunctionTypeAnnotation':
       return 'function';
     case 'TypeAliasTypeAnnotation':
-      // Types can contain themselves, so stop at some depth.
+      // Types can contain themselves, so stop at a certain depth.
       return depth > 5 ? 'anything' : inner(aliases[type.name]);
     case 'ObjectTypeAnnotation': {
       const needed = (type.properties ?? []).filter((property: any) => !property.optional);

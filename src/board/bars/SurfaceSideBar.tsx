@@ -24,13 +24,13 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { rtl } = useLocale();
   const { isTablet } = useLayout();
   const { matchThemeColor } = useThemeMatcher();
-  // The board's web page extends below the system's navigation buttons.
+  // Make the system's navigation bar transparent, because the board's web page extends behind it.
   useNavBarColor('transparent');
   const { user } = useCurrentUser();
   const { bottom } = useSafeAreaInsets();
   /**
-   * How far the post button extends over the page. It extends further on a phone in landscape, where it would otherwise
-   * cover the other buttons.
+   * How far the post button extends over the page, in points. On phones, it extends further, or it would cover the
+   * other buttons.
    */
   const overhang = isTablet ? 28 : 40;
   const buttonProps = {
@@ -41,7 +41,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
 
   return (
     <SafeAreaView
-      // On tablets, the whole board is already placed below the status bar.
+      // On tablets, the whole board is already below the status bar, so leave no space for it here.
       edges={[rtl ? 'left' : 'right', 'bottom', ...(isTablet ? [] : (['top'] as const))]}
       style={{ backgroundColor: barColor ?? matchThemeColor('light-ui-100', 'dark-ui-100') }}
       onLayout={(event) => {

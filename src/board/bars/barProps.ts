@@ -5,7 +5,7 @@ import type { BoardActions } from '../boardActions';
 export type SurfaceBarProps = {
   corkelId: number;
   canRemake: boolean;
-  /** Whether the board belongs to the user's organisation. */
+  /** Only boards of the user's own organisation can be bookmarked or remade. */
   canBookmark: boolean;
   isBookmarked: boolean;
   isSearchActive: boolean;
@@ -16,14 +16,14 @@ export type SurfaceBarProps = {
   plusIconColor?: string;
   barColor?: string;
   barIconColor?: BarTextColor;
-  /** If set, covers the bar in this colour. Used while the web page shows an overlay. */
+  /** The colour that covers the bar while the web page shows an overlay. */
   overlayColor?: string;
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
 /**
- * Returns the actions for the "More" menu. Guests don't get the actions for members, which would ask them to log in,
- * because the menu itself has a "Log in" entry.
+ * Returns the actions for the "More" menu. Omits those that would only ask guests to log in, because the menu has its
+ * own "Log in" entry.
  */
 export const getMenuActions = ({ actions, canBookmark, canRemake }: SurfaceBarProps) => ({
   ...actions,

@@ -24,7 +24,6 @@ type SurfaceMoreButtonProps = AccessibilityProps & {
   actions: BoardActions;
 };
 
-/** The "More" button, which opens a menu with all of the board's actions. */
 export function SurfaceMoreButton({
   style,
   popoverProps,
@@ -62,7 +61,7 @@ export function SurfaceMoreButton({
     </TailwindContainer>
   );
 
-  // The bar uses the board's colour scheme, but the menu uses the device's.
+  // Switch back to the device's colour scheme for the menu. Only the button uses the board's scheme.
   return (
     <TailwindContainer>
       {isTablet ? (

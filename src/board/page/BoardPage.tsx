@@ -17,7 +17,7 @@ type BoardPageProps = {
   injectedHeaders: Record<string, string>;
   /** Whether the background behind the page is "dark" or "light". */
   luminanceName?: string;
-  /** When this changes, the page loads again, and counts as loading until it sends a message. */
+  /** Reloads the page when it changes. */
   reloadCount: number;
   onMessage: (message: any) => void;
   /** Called when the service returns an error page instead of the board's page. */

@@ -2,7 +2,7 @@ import { handlePageMessage } from './handlePageMessage';
 
 it('places a menu at its post, even if the page’s position is available immediately', () => {
   const showMenu = jest.fn();
-  // Devices call back synchronously, browsers asynchronously.
+  // On devices, this callback runs synchronously. In browsers, it runs later.
   const webView = {
     measureInWindow: (callback: (x: number, y: number) => void) => callback(0, 90),
   };

@@ -40,6 +40,6 @@ function getRedirectTarget(address: string): string {
   const { host, pathname, searchParams } = new URL(address);
   const target = searchParams.get('url');
   const isRedirect = host === configuration.rootHost && pathname === '/redirect';
-  // The service encodes the URL twice.
+  // The service encodes the URL twice, so decode it a second time.
   return isRedirect && target ? safeDecodeUrl(target) : address;
 }

@@ -1,15 +1,14 @@
 import { getCurrentServer } from '@/core/connection/connectionConfig';
 import { configuration } from '@/platform/configuration';
 
-/** Returns the URL of a board's web page for the app. */
 export function webViewUrl({ links }: { links: { app?: string; show: string } }): string {
   const link = links.app ?? links.show;
   if (!URL.canParse(link)) return link;
   const url = new URL(link);
   const { developmentRootHost } = configuration;
   const { rootHostName } = getCurrentServer();
-  // A developer's own server is a subdomain of the shared development server, but the URLs of its boards contain the
-  // shared host.
+  // Boards on a developer's own server have URLs with the host of the shared development server. Replace the host, so
+  // that the app loads them from the right server.
   if (url.hostname === developmentRootHost && rootHostName.includes(`.${developmentRootHost}`)) {
     url.host = rootHostName;
   }

@@ -17,8 +17,7 @@ type PageUploadOptions = {
 const hideDelay = 1000;
 
 /**
- * Lets the user pick a file for a new post, and uploads it while showing the progress. The board's web page starts
- * this.
+ * Handles the web page's request for a file: lets the user pick one for a new post, uploads it, and shows the progress.
  */
 export class PageUpload {
   /** From 0 to 1. Not part of the board's state, because re-rendering the whole board would slow down the upload. */

@@ -3,7 +3,7 @@ import { accepted } from '@/api/replies/accepted';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 
 /**
- * Returns a function that changes the user's avatar. It only logs failures, because the page that requested the change
+ * Returns a function that changes the user's avatar. It only logs failures, because users notice them anyway: the page
  * still shows the old avatar.
  */
 export function useUpdateUserInfo() {

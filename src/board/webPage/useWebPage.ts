@@ -54,7 +54,7 @@ export function useWebPage({ navigation, route: { params } }: WebPageProps) {
   const hasVisitedOtherSite = useRef(isForeignPage(params.uri));
   /** The token that the page of a password-protected board returns for the correct password. */
   const boardToken = useRef<string>(undefined);
-  /** Whether the user has got access to a board on this page, and the board has opened. */
+  /** Whether this page has given the user access to a board, and the app has opened it. */
   const hasOpenedBoard = useRef(false);
 
   const reload = () => webView.current?.reload();
@@ -112,7 +112,7 @@ export function useWebPage({ navigation, route: { params } }: WebPageProps) {
     if (!url || !acceptsEvents()) return;
     // A `mailto:` link doesn't open another site.
     hasVisitedOtherSite.current ||= isWebAddress(url) && isForeignPage(url);
-    // Wait until the page has loaded, because the user can't have access before that.
+    // Wait until the requested page has loaded. Only then is it clear whether the user has access.
     if (loading && url === shownUrl) return;
     const hasSignedInForPage = getAppSlice().requestAccess.url === shownUrl;
     const page = {
@@ -153,7 +153,9 @@ export function useWebPage({ navigation, route: { params } }: WebPageProps) {
     if (!acceptsEvents() || isForeignPage(senderUrl)) return;
     switch (data?.message_type) {
       case 'open_link':
-        return route(navigation, data, (text) => console.warn('[BlankScreen] open link:', text));
+        return route(navigation, data, (text) =>
+          console.warn('[BlankScreen] Failed to open a link:', text),
+        );
       case 'post_surface_state':
         if (!kind.startsWith('access') || !shownUrl) return;
         boardToken.current = data.surface_state?.oauth_token;

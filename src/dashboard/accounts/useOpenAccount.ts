@@ -26,11 +26,11 @@ export function useOpenAccount() {
     clearLinkedLibrary();
     setDashboardNavigationState(newState, {
       onSuccess: () => {
-        // Keep sorting by name, but replace a date with the one that the folder shows.
+        // If the boards are sorted by a date, sort them by the date that the new folder shows.
         if (sortingOrder !== 'title') {
           setSortingOrder(getDateSortingTypeByFolder(newState.activeGlobalFolder));
         }
-        // Big screens show accounts, folders and boards side by side.
+        // Only small screens need to navigate. Big screens show accounts, folders and boards side by side.
         if (!isBigScreen) {
           navigation.navigate(newState.activeFolder ? 'CorkelListScreen' : 'FolderListScreen');
         }
@@ -40,8 +40,8 @@ export function useOpenAccount() {
 }
 
 /**
- * Removes the slug of a linked library from the home route. The slug is kept there in case the user has to sign in
- * again, but must not reopen the library after the user has opened another account.
+ * Removes the slug of a linked library from the home route, so that the library doesn't reopen after the user has
+ * opened another account.
  */
 function clearLinkedLibrary() {
   const home = navigationRef.getRootState()?.routes[0];

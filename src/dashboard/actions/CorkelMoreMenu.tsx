@@ -8,7 +8,6 @@ import { type ListedBoardActions, CorkelMoreMenuList } from './CorkelMoreMenuLis
 
 type CorkelMoreMenuProps = ListedBoardActions & { visible: boolean; onDismiss: () => void };
 
-/** The menu of a board on phones, in a drawer. */
 export function CorkelMoreMenu({ visible, onDismiss, ...actions }: CorkelMoreMenuProps) {
   const tailwind = useTailwind();
   const drawer = useRef<VerticalDrawerHandle>(null);

@@ -35,7 +35,7 @@ type DashboardWallsContainerProps = Omit<
   itemMinWidth?: number;
 };
 
-/** The dashboard's list of boards, with its menus and dialogs. The other props are passed to the list. */
+/** Lists the boards of a folder or a search, with their menus and dialogs. */
 export function DashboardWallsContainer({
   searchQuery = '',
   wallsFilterParams,

@@ -39,7 +39,7 @@ export function DashboardWallsGrid({
   usePreload(CardMenuList);
   const [size, setSize] = useState<{ width: number; height: number }>();
 
-  // While another screen covers this one, its width is 0. Ignore that, or the list would lose its scroll position.
+  // This screen's width is 0 while another screen covers it. Ignore that, or the list would lose its scroll position.
   function measure({ nativeEvent: { layout } }: LayoutChangeEvent) {
     if (layout.width > 0) setSize({ width: layout.width, height: layout.height });
   }
@@ -56,7 +56,8 @@ export function DashboardWallsGrid({
     <View style={rowStyle}>
       {row.map((wall, column) => (
         <WallCard
-          // The list recycles rows for other boards. With the column as the key, the cards are recycled as well.
+          // Use the column as the key, so that React reuses the cards when the list recycles their row for other
+          // boards.
           key={column}
           wall={wall}
           date={getWallDate(wall, dateSortingType)}

@@ -8,15 +8,16 @@ import type { MoreMenuProps } from './WallCard';
 
 type PagedWallsProps = WallsViewProps & {
   pages: PagingState;
-  /** The minimum width of a card. Like `moreMenuProps`, only used on tablets. */
+  /** The minimum width of a card, in points. Only used on tablets. */
   itemMinWidth?: number;
+  /** The actions for a card's menu. Only used on tablets. */
   moreMenuProps?: MoreMenuProps;
 };
 
 /** A screenful of cards: six rows of six. */
 const cardsPerScreen = 36;
 
-/** A list of boards that loads more pages as the user scrolls. */
+/** Loads more boards as the user scrolls. Shows them in a list on phones, and in a grid on tablets. */
 export function PagedWalls({
   pages,
   isLoading,

@@ -29,7 +29,6 @@ type WallCardProps = {
   onPressMore?: (wall: ListedWall) => void;
 };
 
-/** A board in the grid that tablets show. */
 export const WallCard = memo(function WallCard({
   wall,
   date,

@@ -7,8 +7,8 @@ import {
 import type { DashboardWallsParams } from '@/api/boards/dashboardWalls';
 
 /**
- * Returns the parameters for fetching a folder's boards. Each account has its own built-in folders, so they also depend
- * on `namespace`. If it is null, the user's own account is used.
+ * Returns the parameters for fetching a folder's boards. Built-in folders exist in every account, so `namespace`
+ * selects the account. It defaults to the user's own.
  */
 export function getWallsParams(
   folderId: DashboardFolderId,

@@ -28,7 +28,7 @@ export function useListedWalls(
       listKey: `search: ${searchQuery}`,
       walls: search.searchWalls,
       isLoading: search.isInitialLoadingSearchWalls,
-      // The service returns all matches at once.
+      // The service returns all matches at once, so there are no more pages.
       pages: { ...getPagingProps(list), hasMore: false },
       refresh: search.refetchSearchWalls,
     };

@@ -26,7 +26,7 @@ export function useWallMenu(folderId?: DashboardFolderId) {
       corkel,
       folderId,
       visible: openWindow === 'menu',
-      // Don't close a dialog that has opened before the menu has finished closing.
+      // The menu may already have opened a dialog, so close only the menu.
       onDismiss: () => setOpenWindow((open) => (open === 'menu' ? undefined : open)),
       showFolderListModal: () => setOpenWindow('folders'),
       showDeleteCorkelModal: () => setOpenWindow('deletion'),

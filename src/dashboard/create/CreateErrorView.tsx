@@ -7,7 +7,6 @@ import { AppText } from '@/ui/text/AppText';
 
 type CreateErrorViewProps = { failure: Error; onTryAgain: () => void; goBack: () => void };
 
-/** Shown if the service couldn't create the new board. */
 export function CreateErrorView({ failure, onTryAgain, goBack }: CreateErrorViewProps) {
   const { __ } = useTranslation();
   return (

@@ -9,7 +9,6 @@ import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 type CreateFormatItemProps = Omit<PressableProps, 'children' | 'style'> & {
   title: string;
   imageUrl: string;
-  /** Visible behind the picture. */
   backgroundColor: string;
   style?: StyleProp<ViewStyle>;
 };

@@ -3,7 +3,6 @@ import { AppLoadingIndicator } from '@/ui/loading/AppLoadingIndicator';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 
-/** Shown while the service creates the board. */
 export function CreateLoadingView() {
   const { __ } = useTranslation();
   return (

@@ -14,7 +14,6 @@ type FormatSectionProps = FormatActions & {
   onExpandedChange?: (isExpanded: boolean) => void;
 };
 
-/** A group of board formats that the user can expand and collapse. */
 export function FormatSection({
   title,
   formats,

@@ -6,9 +6,8 @@ const storageKey = '@corkel/main-app/formats-expanded';
 type ExpandedSections = Record<string, boolean>;
 
 /**
- * Returns which groups of formats are expanded. The simple formats are always expanded at first, and the other groups
- * have their last state. Undefined until the stored state has been read. If it can't be read, the groups manage their
- * own state.
+ * Returns which groups of formats are expanded, as the user last left them. The simple formats always start expanded.
+ * If the stored state can't be read, `expanded` stays undefined, and each group manages its own state.
  */
 export function useExpandedSections(sections: readonly string[] | undefined) {
   const [expanded, setExpanded] = useState<ExpandedSections>();
@@ -31,7 +30,7 @@ export function useExpandedSections(sections: readonly string[] | undefined) {
     const next = { ...expanded, [section]: isExpanded };
     setExpanded(next);
     const { simple, ...savedSections } = next;
-    // If this can't be saved, the state lasts until the list closes.
+    // Ignore errors: the state is then only lost when the list closes.
     keyValueStore.setItem(storageKey, JSON.stringify(savedSections)).catch(() => {});
   }
 

@@ -3,10 +3,7 @@ import { useDashboardSettings } from '@/api/accounts/useDashboardSettings';
 import { useNamespaces } from '@/api/accounts/useNamespaces';
 import { useDashboardContext } from '../DashboardProvider';
 
-/**
- * Returns the account for a new board: the one that the user has chosen, else the default library, else the first
- * account.
- */
+/** Returns the account for a new board: the user's choice, or else the default library or the first account. */
 export function useNewBoardNamespace() {
   const { namespaces, refetchNamespaces } = useNamespaces();
   const { dashboardSettings, refetchDashboardSettings } = useDashboardSettings();

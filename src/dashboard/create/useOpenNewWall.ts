@@ -4,8 +4,8 @@ import type { Wall } from '@/records/Wall';
 import { getWallPreviewMetadata } from '@/records/WallPreviewMetadata';
 
 /**
- * Returns a function that opens a board that was just created. The service has just returned the board, so it isn't
- * looked up again.
+ * Returns a function that opens a new board from the record that the service has just returned, without fetching it
+ * again.
  */
 export function useOpenNewWall() {
   const navigation = useRootNavigation();

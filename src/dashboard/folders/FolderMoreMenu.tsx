@@ -11,7 +11,6 @@ import { FolderEditMenuList } from './FolderEditMenuList';
 
 type FolderMoreMenuProps = { onPressRename: () => void; onPressDelete: () => void };
 
-/** The "More" button in a folder's row, with the menu that it opens. */
 export function FolderMoreMenu({ onPressRename, onPressDelete }: FolderMoreMenuProps) {
   const { __ } = useTranslation();
   const popover = useRef<ModalHandle>(null);

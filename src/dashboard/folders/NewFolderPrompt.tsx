@@ -5,7 +5,6 @@ import { showNotification } from '@/ui/notifications/NotificationContainer';
 
 type NewFolderPromptProps = { visible: boolean; onDismiss: () => void };
 
-/** Asks the user for a name, and then creates the folder. */
 export function NewFolderPrompt(props: NewFolderPromptProps) {
   const { __ } = useTranslation();
   const { createFolder } = useFolders();

@@ -13,7 +13,7 @@ import { avatarSource } from '@/ui/images/Avatar';
 import { useGalleryFolders } from './useGalleryFolders';
 
 export type FolderRow = {
-  /** Unique within the list. The folder's id alone isn't, because a user and a library can have the same id. */
+  /** Unique within the list. The folder's ID alone isn't, because a user and a library can have the same ID. */
   key: string;
   folder: DashboardFolderRef;
   accessibilityLabel: string;

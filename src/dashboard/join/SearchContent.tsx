@@ -13,7 +13,10 @@ import { DashboardWallsContainer } from '../boards/DashboardWallsContainer';
 import { useSearchText } from './useSearchText';
 
 type SearchContentProps = ComponentProps<typeof DashboardWallsContainer> & {
-  /** Called when the search field gains focus. If undefined, the search is in a dialog, which has its own buttons. */
+  /**
+   * Called when the search field gains focus. Omit it in a dialog, so that the field gets its own "Close" and "Search"
+   * buttons.
+   */
   onFocus?: () => void;
   /** Whether to show "Cancel" beside the field. */
   trailingVisible?: boolean;

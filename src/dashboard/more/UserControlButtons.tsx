@@ -17,7 +17,10 @@ import { useServiceHostName } from './useServiceHostName';
 type Control = { id: string; title: string; icon: IconName; onPress: () => unknown };
 
 type UserControlButtonsProps = {
-  /** Closes the surrounding popover. Awaited before the row's own action runs. The rows are smaller if this is set. */
+  /**
+   * Closes the popover that contains the rows. Awaited before the pressed row's own action runs. If set, the rows are
+   * smaller.
+   */
   onPressItem?: () => unknown;
 };
 

@@ -11,7 +11,9 @@ import { LogoutButton } from './LogoutButton';
 import { useServiceHostName } from './useServiceHostName';
 
 type UserDetailsProps = {
-  /** Closes the surrounding popover. Awaited before the profile opens. The details are smaller if this is set. */
+  /**
+   * Closes the popover that contains the details. Awaited before the profile opens. If set, the details are smaller.
+   */
   onPressItem?: () => unknown;
   style?: StyleProp<ViewStyle>;
 };

@@ -24,12 +24,13 @@ const remarks = [
 
 export type GreetingOptions = {
   now: Date;
-  /** A random number from 0 up to, but not including, 1. Selects the greeting on ordinary days. */
+  /** A random number from `Math.random()`. Selects the greeting on ordinary days. */
   chance: number;
 };
 
 /**
- * Returns the greeting for a user who has just opened the app: a text that is still to be translated, and its values.
+ * Returns the greeting for a user who has just opened the app: an English text for `__`, and the values for its
+ * placeholders.
  */
 export function getGreeting(
   { now, chance }: GreetingOptions,

@@ -7,8 +7,8 @@ import { useNotificationTokenRegistration } from './useNotificationTokenRegistra
 import { usePushNotifications } from './usePushNotifications';
 
 /**
- * Registers the device for notifications while the dashboard is mounted, and opens the links of those that the user
- * taps.
+ * Registers the device for notifications while the dashboard is mounted. When the user taps a notification, opens its
+ * link.
  */
 export function AuthWrapper({ children }: { children: ReactNode }) {
   useNotificationTokenRegistration();

@@ -33,7 +33,8 @@ export function CorkelListScreen() {
   const { isHeaderOccluding, handleScroll } = useDashboardHeaderLayout(listKey);
   const headerSpace = useHeaderInset();
 
-  // Recents opens directly from the list of accounts, without a list of folders in between.
+  // The back button shows the name of the previous screen. For Recents, this is the list of accounts, because Recents
+  // has no folders.
   const previousRoute =
     activeFolder?.id.value === 'combined_recents'
       ? __('Accounts')

@@ -33,7 +33,7 @@ export function CorkelsScreen({
   usePreload(AccountListScreen);
   usePreload(FolderListScreen);
 
-  // `state` contains the initial screens. Clear it, because otherwise the next tap on the tab would open them again.
+  // Clear the initial screens in `state`, or the next tap on the tab would open them again.
   useEffect(
     () => navigation.addListener('blur', () => navigation.setParams({ state: undefined })),
     [navigation],
@@ -81,8 +81,8 @@ function Folders() {
 }
 
 /**
- * Applies the changes when the user navigates back to a list, because the account or folder that they had opened is no
- * longer open.
+ * Applies the changes when the user navigates back to this screen, because they have left the account or folder that
+ * was open.
  */
 function useDashboardNavigationStateUpdateOnFocus(changes: Partial<DashboardNavigationState>) {
   const { setDashboardNavigationState } = useDashboardNavigationState();

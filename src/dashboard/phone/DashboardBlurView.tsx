@@ -5,7 +5,7 @@ import { ThemedBlurView } from '@/ui/ThemedBlurView';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 type DashboardBlurViewProps = {
-  /** Whether content is scrolled behind this view. The view then looks different, but only on iOS. */
+  /** Whether list rows are scrolled behind this view. This changes its appearance only on iOS. */
   isActive?: boolean;
   style?: StyleProp<ViewStyle>;
   blurViewStyle?: StyleProp<ViewStyle>;

@@ -126,11 +126,11 @@ export function DashboardTab() {
         sceneStyle: tailwind('bg-light-ui dark:bg-dark-ui'),
       }}
       screenListeners={({ route }) => ({
-        // Drop the `data` of the last search, so that tapping the search tab starts a new one.
+        // Leave out `data`, which contains the last search, so that tapping the search tab starts a new one.
         tabPress: () => setActiveScreen({ name: route.name }),
         // A tab can also gain focus without a tap. If it is already the active one, keep its `data`.
         focus: () => route.name !== activeScreen && setActiveScreen({ name: route.name }),
-        // Clear the initial screens. Otherwise, they would open again when the user returns to the first tab.
+        // Clear the initial screens, or they would open again when the user returns to the first tab.
         blur: () => setStackParams(undefined),
       })}
     >

@@ -5,7 +5,6 @@ import { RenameFolderModal, type RenameFolderModalHandle } from '../folders/Rena
 import { useDeleteFolderModal } from '../folders/useDeleteFolderModal';
 import { HeaderMenu } from './HeaderMenu';
 
-/** The menu for renaming or deleting a bookmark folder. */
 export function FolderEditMenu({ folderId }: { folderId: number }) {
   const { __ } = useTranslation();
   const renamePrompt = useRef<RenameFolderModalHandle>(null);

@@ -10,7 +10,7 @@ type SortMenuListProps = {
   onPressItem: (sortingOrder: DashboardWallsSortingType) => void;
 };
 
-/** Lets the user choose how to sort a list of boards. Sorting by date comes first. */
+/** Lists the sort orders for boards, starting with those by date. */
 export function SortMenuList({ sortingOrder, onPressItem }: SortMenuListProps) {
   const { __ } = useTranslation();
   const selectedColorStyle = useSelectedTextColorStyle();

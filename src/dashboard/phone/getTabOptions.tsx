@@ -10,7 +10,7 @@ export type TabAppearance = {
   activeIcon: IconName;
   inactiveIcon: IconName;
   label: string;
-  /** Whether the tab is highlighted even while it isn't open. */
+  /** Whether the tab always has the app's own colour, even while it isn't open. */
   isPrimary?: boolean;
 };
 

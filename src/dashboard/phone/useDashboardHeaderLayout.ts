@@ -19,7 +19,10 @@ export function useDashboardHeaderLayout(listKey = '') {
   return { isHeaderOccluding: occludedBy === listKey, handleScroll };
 }
 
-/** Returns how much of a list its header covers, in points. Only the system's header on iOS covers any of it. */
+/**
+ * Returns how much of a list its header covers, in points. This is 0 except on iOS, where the system's header covers
+ * part of the list.
+ */
 export function useHeaderInset() {
   const systemHeaderHeight = useHeaderHeight();
   return isIOS ? systemHeaderHeight + 40 : 0;

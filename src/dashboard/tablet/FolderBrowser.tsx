@@ -23,7 +23,6 @@ export function FolderBrowser() {
   const { activeNamespaceName } = useActiveNamespace();
   const title = useActiveFolderTitle();
   const { walls = [], isFetchingWalls } = useDashboardWallsFilters();
-  // Recents has no folders.
   const hasFolders = activeGlobalFolder !== 'combined_recents';
 
   return (

@@ -18,7 +18,7 @@ export function SearchDialog({ visible, onDismiss }: SearchDialogProps) {
       ref={dialog}
       visible={visible}
       onDismiss={onDismiss}
-      // Taller than the box can be, so that the box gets its maximum height.
+      // The box limits its own height, so request the full height of the window.
       style={{ width: SEARCH_MODAL_WIDTH, height, alignItems: 'stretch', paddingTop: 16 }}
     >
       <SearchContent onPressItem={() => dismissParentModalWithDelay(close)} onPressCancel={close} />

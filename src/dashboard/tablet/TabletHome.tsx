@@ -7,7 +7,7 @@ const DashboardTab = lazyView(() => import('../phone/DashboardTab'), 'DashboardT
 
 /**
  * The home screen for windows that are wide at launch. Imports the wide layout directly, so that the first render
- * doesn't wait for another download.
+ * doesn't wait for more code to load.
  */
 export const TabletHome = (props: ScreenProps<'DashboardContainer'>) => (
   <DashboardContainer {...props} Tabs={DashboardTab} BigScreen={DashboardBigScreen} />

@@ -9,7 +9,7 @@ import { useDashboardSettings } from '@/api/accounts/useDashboardSettings';
 import { useNamespaces } from '@/api/accounts/useNamespaces';
 import { useDashboardContext } from '../DashboardProvider';
 
-/** Preselects the account that is open in the dashboard for new boards, until the user chooses another one. */
+/** Preselects the open account for new boards, until the user chooses another one. */
 export function usePreselectNamespace() {
   const { activeNamespace, activeGlobalFolder } = useDashboardNavigationState();
   const { dashboardSettings } = useDashboardSettings();

@@ -12,7 +12,7 @@ export const BeamerFeed = z.object({
 type BeamerFeed = z.infer<typeof BeamerFeed>;
 
 /**
- * Fetches the user's announcements from the external service that hosts them. It identifies users by their Corkel id.
+ * Fetches the user's announcements from the external service that hosts them. It identifies users by their Corkel ID.
  */
 export async function fetchBeamerFeed(user: User): Promise<BeamerFeed> {
   const headers = {

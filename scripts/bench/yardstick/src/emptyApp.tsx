@@ -1,5 +1,5 @@
-// An empty app for comparison: one text, and the providers that every app of this kind starts with. Adding a package
-// here would make all later figures of Corkel look better than the earlier ones.
+// An empty app to compare Corkel with: one text inside the providers that apps of this kind usually have. Don't add any
+// packages here, or Corkel would seem to have become faster.
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { QueryClient, QueryClientProvider } from '@tanstack/react-query';

@@ -1,5 +1,5 @@
-// Two apps to compare Corkel with. The bundler replaces the variable with its value, so each build contains only one of
-// the apps.
+// This package contains two apps to compare Corkel with. `EXPO_PUBLIC_YARDSTICK` selects one of them, and the bundler
+// leaves out the other.
 /* eslint-disable @typescript-eslint/no-require-imports -- an import would bundle both apps */
 if (process.env.EXPO_PUBLIC_YARDSTICK === 'bareHome') require('./bareHome');
 else require('./emptyApp');

@@ -16,7 +16,7 @@ const language = {
   temperatureUnit: 'fahrenheit',
 };
 
-/** Simulates the Expo modules that provide facts about the app and the phone. */
+/** Simulates the Expo modules that provide information about the app and the phone. */
 export function applicationFacts({ app, fonts }: Settings): Implementations {
   let clipboard = '';
   return {

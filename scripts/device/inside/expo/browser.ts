@@ -4,12 +4,12 @@ type BrowserOptions = { browserPackage?: string; createTask?: boolean };
 
 const browser = 'org.host.browser';
 
-/** The URL with which a sign-in provider redirects back to the service. */
+/** The URL of the service to which a sign-in provider redirects the user. */
 const signInRedirectUrl = 'https://corkel.test/auth/google_oauth2/callback?code=one-time';
 
 /**
- * Simulates the browser and the app's links. Android opens these links in the app, unless the app names a browser for
- * them.
+ * Simulates the browser, and reports pages that wouldn't open there on a phone. Android opens links to the service in
+ * the app, unless the app names a browser.
  */
 export function browserModules({
   outside,
@@ -28,7 +28,7 @@ export function browserModules({
     );
   };
 
-  // The link arrives first, then the app returns to the foreground.
+  // Opens a link in the app. Android delivers the link before the app becomes active.
   function follow(url: string) {
     emit('url', { url });
     later(() => (globalThis as any).expo.modules.ExpoLinking.emit('onURLReceived', { url }));
@@ -36,16 +36,16 @@ export function browserModules({
   }
 
   /**
-   * Whether the browser has a task of its own, because the user returned to the app without closing the page. Android
-   * then only brings that task to the front, and doesn't open the new page.
+   * Whether the browser already runs in a separate Android task. Android would then only bring that task to the front,
+   * without opening the new page.
    */
   let hasOwnTask = false;
 
   let resultLink = '';
 
   /**
-   * Signs the user in with a provider. The provider redirects to a URL that Android opens in the app. The browser
-   * returns its result only after the app has opened this URL in the browser again.
+   * Opens a page in the browser, where the user signs in with a provider. The redirect back to the service opens in the
+   * app, so the app has to open it in the browser again to finish the sign-in.
    */
   function browse(address: string) {
     if (address === signInRedirectUrl) return follow(resultLink);

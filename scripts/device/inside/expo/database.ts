@@ -4,7 +4,9 @@ import { SharedObject } from './objects';
 type Row = unknown[];
 type Result = { rows?: Row[]; changes?: number };
 
-/** Supports only the statements of the key-value store, because the app stores nothing else in the database. */
+/**
+ * Simulates the phone's database. Supports only the statements of the key-value store, because the app uses no others.
+ */
 export function databaseModule(report: Report) {
   const stores = new Map<string, Map<unknown, unknown>>();
 

@@ -8,7 +8,7 @@ const caches = 'file:///data/user/0/app/cache/';
 const withoutSlash = (address: string) => address.replace(/\/+$/, '');
 const folderOf = (address: string) => address.replace(/[^/]*$/, '');
 
-/** The phone's files, in memory and by URL. Folders end with a slash and have no content. */
+/** Simulates the phone's file system in memory. The URLs of folders end with a slash. */
 export function createFileSystem({ encode, decode }: Outside) {
   const files = new Map<string, Uint8Array>([documents, caches].map((folder) => [folder, noBytes]));
 
@@ -42,7 +42,7 @@ export function createFileSystem({ encode, decode }: Outside) {
     get size() {
       return files.get(this.address)?.length ?? 0;
     }
-    /** Null, because Android finds no type for a name with a space or an accent. */
+    /** Always null, because Android can't tell the type of a file whose name contains a space or an accent. */
     get type() {
       return null;
     }

@@ -1,6 +1,6 @@
 type Listener = (...args: unknown[]) => void;
 
-// The classes that Expo provides to JavaScript, where packages extend them.
+// The base classes that Expo provides to JavaScript. Packages extend them.
 
 export class EventEmitter {
   private listeners?: Map<string, Set<Listener>>;

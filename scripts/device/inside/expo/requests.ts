@@ -1,7 +1,7 @@
 import type { HttpReply, HttpRequest, Outside } from '../outside';
 import { SharedObject } from './objects';
 
-/** The native part of Expo's own `fetch`. */
+/** Simulates the native part of Expo's `fetch`. */
 export function requestModule({ request, decode }: Outside) {
   class NativeResponse extends SharedObject {
     reply: Exclude<HttpReply, { error: string }> = {

@@ -1,6 +1,6 @@
 import type { Runtime } from '../runtime';
 
-/** Simulates a text that another app has shared. When the share screen closes, that app returns to the foreground. */
+/** Simulates another app that has shared a text. Closing the share screen returns to that app. */
 export const shareModule = ({ stopLastApp }: Runtime) => ({
   isInFront: true,
   getData: async () => ({ files: [{ type: 'text/plain', value: 'Buy milk' }] }),

@@ -1,7 +1,7 @@
 import { fromBase64 } from '../base64';
 import type { Modules, ReactNativeContext } from '../reactNativeModules';
 
-/** Every exception that the app reports to Sentry counts as a problem. */
+/** Simulates Sentry. Every exception that the app sends counts as a problem. */
 export function crashReporter({ outside, report }: ReactNativeContext): Modules {
   return {
     RNSentry: {

@@ -18,7 +18,7 @@ export function engineModules({ outside, settings, runtime, views }: ReactNative
     ),
     NativeDOMCxx: views.domModule(),
     NativePerformanceCxx: { now: outside.now },
-    // React Native's own animations end immediately. They must report that, because screens wait for it.
+    // End React Native's own animations immediately, and report the end, because screens wait for it.
     NativeAnimatedModule: {
       startListeningToAnimatedNodeValue: (tag: number) => void watched.add(tag),
       stopListeningToAnimatedNodeValue: (tag: number) => void watched.delete(tag),

@@ -1,6 +1,6 @@
 import type { Modules, ReactNativeContext } from '../reactNativeModules';
 
-/** Simulates downloads to the folder that all apps share, and copies of files that another app provides. */
+/** Simulates downloads to the phone's shared storage, and copying files from other apps. */
 export const fileTransfers = ({ files }: ReactNativeContext): Modules => ({
   ReactNativeBlobUtil: {
     fetchBlob(...args: unknown[]) {

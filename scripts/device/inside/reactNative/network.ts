@@ -13,7 +13,7 @@ type RequestBody = {
   }[];
 };
 
-/** Simulates the network for `XMLHttpRequest`. There are no web sockets. */
+/** Simulates the native part of `XMLHttpRequest`. */
 export function network({ outside, runtime: { emit }, files }: ReactNativeContext): Modules {
   const part = ({
     fieldName,

@@ -1,14 +1,13 @@
-/** A JavaScript engine, and the global object with which to create values in it. */
+/** A JavaScript engine. Values for it must be created through its own `global`. */
 export type Engine = { id: number; global: any };
 
-/** A value that can be copied to either engine. */
 type Copyable = { to: (engine: Engine) => any };
 
 type RemoteFunction = Copyable & { run: (...args: unknown[]) => unknown; home: Engine };
 
 /**
- * Passes values from one engine to the other. JavaScript holds an opaque reference to each value, from which either
- * engine can create its own copy.
+ * Copies values between the two engines. JavaScript holds only a reference to a prepared value, from which each engine
+ * can create its own copy.
  */
 export function createCopies(engines: Engine[], copyNode: (from: object, to: object) => void) {
   const valuesByReference = new WeakMap<object, Copyable>();
@@ -53,7 +52,7 @@ export function createCopies(engines: Engine[], copyNode: (from: object, to: obj
     return { to: (engine) => engine.global.__valueUnpacker(parts.to(engine), 'Worklet') };
   }
 
-  /** A value that is created only once in each engine. */
+  /** Prepares a value that each engine must create only once. */
   function initializer(source: object): Copyable {
     const parts = record(source);
     const created = new Map<Engine, unknown>();
@@ -116,7 +115,7 @@ export function createCopies(engines: Engine[], copyNode: (from: object, to: obj
     return self;
   }
 
-  /** Accepts any value, for packages that use the legacy way to prepare values. */
+  /** Prepares a value of any type, for packages that still use the legacy API. */
   function anything(home: Engine, value: any, viewSource?: object): Copyable {
     if (value === null || (typeof value !== 'object' && typeof value !== 'function')) {
       return same(value);

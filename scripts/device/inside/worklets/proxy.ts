@@ -30,7 +30,7 @@ export function createWorkletsProxy(engine: Engine, setup: Setup) {
 
   return {
     loadUnpackers(...codes: string[]) {
-      // Each unpacker is followed by its URL and its source map.
+      // The arguments are groups of three: an unpacker's code, its URL and its source map.
       for (let index = 0; index < codes.length; index += 3) {
         animations.global.eval(`(${codes[index]})();`);
       }
