@@ -75,7 +75,7 @@ type Start = {
   path?: string;
   /** A text on the first screen. The app has started as soon as the user can press it. */
   text: string;
-  /** The browser storage of an earlier run, so that the user is already signed in. */
+  /** The browser storage of an earlier run so that the user is already signed in. */
   stored?: Record<string, string>;
 };
 

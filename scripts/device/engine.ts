@@ -1,6 +1,6 @@
 import vm from 'node:vm';
 
-// Hermes, the JavaScript engine on phones, lacks parts of `Intl` and other features of Node. Remove them here, so that
+// Hermes, the JavaScript engine on phones, lacks parts of `Intl` and other features of Node. Remove them here so that
 // code that needs them fails as it would on a phone.
 const limits = `
   const known = ['Collator', 'DateTimeFormat', 'NumberFormat', 'getCanonicalLocales'];

@@ -101,7 +101,7 @@ const needsDevice = (name: string) =>
   });
 
 /**
- * Bundles the code that simulates the phone. It runs in the app's engine, so that both use the same classes, such as
+ * Bundles the code that simulates the phone. It runs in the app's engine so that both use the same classes, such as
  * `Error`.
  */
 const bundlePhoneScript = () =>

@@ -141,7 +141,7 @@ export function BoardBar({ board, onResize }: BoardBarProps) {
 }
 
 /**
- * A component, so that `useNavBarColor` runs inside the board's colour scheme. It uses this scheme to keep the system's
+ * A component so that `useNavBarColor` runs inside the board's colour scheme. It uses this scheme to keep the system's
  * buttons readable.
  */
 function TransparentNavBar() {

@@ -80,7 +80,7 @@ function BoardErrorView({ boardId, address, reason }: BoardErrorViewProps) {
 }
 
 /**
- * Returns the text that the user was writing when they lost access to the board, so that they can copy it. The text is
+ * Returns the text that the user was writing when they lost access to the board so that they can copy it. The text is
  * stored as a draft, but the composer can't open it without access to the board.
  */
 function useUnsentText(boardId: number) {

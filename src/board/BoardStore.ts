@@ -18,7 +18,7 @@ import type { PageBridge } from './page/PageBridge';
  */
 const getStoreKey = (wallId: number, isForeign: boolean) => (isForeign ? -wallId : wallId);
 
-/** Closes the panel of a board that the user can no longer open, so that it doesn't reopen on the next visit. */
+/** Closes the panel of a board that the user can no longer open so that it doesn't reopen on the next visit. */
 export const clearStoredPanel = (wallId: number, isForeign: boolean) =>
   getStore().dispatch(
     screens.internalUpdate({ panel: null, current: getStoreKey(wallId, isForeign) }),

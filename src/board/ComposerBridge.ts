@@ -36,7 +36,7 @@ export class ComposerBridge {
   }
 
   /**
-   * Drops the pending post if the user may not write, so that it doesn't open unexpectedly when they get permission
+   * Drops the pending post if the user may not write so that it doesn't open unexpectedly when they get permission
    * later.
    */
   setCanWrite(canWrite: boolean) {

@@ -222,7 +222,7 @@ it('does not re-render the page while a search query is typed', async () => {
   expect(calls).toHaveLength(renderCount);
 });
 
-it('saves the board’s URL while the app is in the background, so that the board can reopen', async () => {
+it('saves the board’s URL while the app is in the background so that the board can reopen', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const board = 'https://corkel.test/wall/b101';
   const links = { ...wall.links, permanent: board };

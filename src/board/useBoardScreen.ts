@@ -53,7 +53,7 @@ function createParts(id: number, isForeign: boolean) {
 
 /**
  * Returns everything that belongs to an open board. The header, bars, panels and message handlers communicate only
- * through this object. Text that the user types is in the stores `settings` and `search`, so that typing doesn't
+ * through this object. Text that the user types is in the stores `settings` and `search` so that typing doesn't
  * re-render the whole board.
  */
 export function useBoardScreen({ loadedWall, navigation, route, onChangeToken }: BoardScreenProps) {
@@ -74,7 +74,7 @@ export function useBoardScreen({ loadedWall, navigation, route, onChangeToken }:
     wall,
     initialWall,
     state,
-    /** Whether the complete record has loaded. Deferred, so that the page loads before the parts around it render. */
+    /** Whether the complete record has loaded. Deferred so that the page loads before the parts around it render. */
     hasFullRecord: useDeferredValue(loadedWall !== undefined, false),
     /** The signed-in user, or null on a foreign host, where they have no account. */
     user: isForeign ? null : signedInUser,

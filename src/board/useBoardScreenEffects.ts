@@ -32,7 +32,7 @@ export function useBoardScreenEffects(board: OpenBoard, { loadedWall, route }: B
   });
   const client = useApiClient();
   useLayoutEffect(() => boardStore.setClient(client), [boardStore, client]);
-  // Use a layout effect, so that the state of the last visit is never visible.
+  // Use a layout effect so that the state of the last visit is never visible.
   useLayoutEffect(() => {
     const leave = boardStore.visit(initialWall);
     startVisit();

@@ -6,7 +6,7 @@ import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 
 /**
- * Shows the user's unsent comment in an alert when another user deletes the expanded post, so that the comment can
+ * Shows the user's unsent comment in an alert when another user deletes the expanded post so that the comment can
  * still be copied.
  */
 export function useUnsentCommentAlert(expandedPostId?: number) {

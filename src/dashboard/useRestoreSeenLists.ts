@@ -32,7 +32,7 @@ export const seenListsQuery = (userId: unknown, authToken: string | null) =>
         const isUser = queryKey[0] === QueryKey.fetchUserDetails;
         const key = isUser ? [QueryKey.fetchUserDetails, { authToken }] : queryKey;
         const isNew = client.getQueryData(key) === undefined;
-        // Mark the list as outdated, so that it's refetched when it's shown.
+        // Mark the list as outdated so that it's refetched when it's shown.
         if (isNew) client.setQueryData(key, data, { updatedAt: 0 });
       }
       return null;
@@ -43,7 +43,7 @@ export const seenListsQuery = (userId: unknown, authToken: string | null) =>
   });
 
 /**
- * Restores the lists from the last run, so that the dashboard shows them immediately, even offline. Returns false until
+ * Restores the lists from the last run so that the dashboard shows them immediately, even offline. Returns false until
  * they have been read. Don't render the dashboard before that, or its lists would render twice.
  */
 export function useRestoreSeenLists() {

@@ -34,7 +34,7 @@ export class Views {
   // properties of the objects that they use.
   private nodes = new WeakMap<object, ViewNode>();
   private dispatch: (handle: unknown, name: string, event: ViewEvent) => void = () => {};
-  /** Called for each event that a view sends, so that animations can react to it. */
+  /** Called for each event that a view sends so that animations can react to it. */
   onEvent: Listener = () => {};
 
   constructor(

@@ -89,7 +89,7 @@ export function readDefinition(source: string, className: string) {
   return { name, definition };
 }
 
-// Match strings as well, so that a slash and an asterisk in a media type don't count as the start of a comment.
+// Match strings as well so that a slash and an asterisk in a media type don't count as the start of a comment.
 const withoutComments = (source: string) =>
   source.replace(new RegExp(`${string.source}|/\\*[\\s\\S]*?\\*/|//.*`, 'g'), (part) =>
     part.startsWith('"') ? part : '',

@@ -9,7 +9,7 @@ import { readSpec } from './specs';
 const packages = path.join(root, 'node_modules');
 const reactNative = path.join(packages, 'react-native');
 
-/** Finds the native modules and views in the installed packages, so that we don't have to maintain a list. */
+/** Finds the native modules and views in the installed packages so that we don't have to maintain a list. */
 export function readNatives(): Natives {
   const natives: Natives = {
     modules: {},

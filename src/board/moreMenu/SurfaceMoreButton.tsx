@@ -39,7 +39,7 @@ export function SurfaceMoreButton({
   const drawer = useRef<VerticalDrawerHandle>(null);
 
   const dismiss = () => (isTablet ? popover.current?.dismissDialog() : drawer.current?.dismiss());
-  /** Closes the menu before the action runs, so that a dialog opened by the action doesn't overlap the menu. */
+  /** Closes the menu before the action runs so that a dialog opened by the action doesn't overlap the menu. */
   const closeThen = (action?: () => void) =>
     action && (() => void dismissParentModalWithDelay(dismiss, action));
   const list = (

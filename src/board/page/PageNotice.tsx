@@ -23,7 +23,7 @@ export const PageNotice = ({ text, button }: PageNoticeProps) => (
   </View>
 );
 
-/** Shown when a search hides all posts, so that the board doesn't seem to be empty. */
+/** Shown when a search hides all posts so that the board doesn't seem to be empty. */
 export function NothingFound({ search }: { search: PostSearchStore }) {
   const { __ } = useTranslation();
   const { resetSearch } = search.getState();

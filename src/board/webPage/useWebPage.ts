@@ -46,7 +46,7 @@ export function useWebPage({ navigation, route: { params } }: WebPageProps) {
   /** Whether the app is closing the page. The page still reports navigation for a while, so ignore its events. */
   const isFinished = useRef(false);
   /**
-   * Whether to handle the page's events. Ignore them while another screen covers the page, so that a double tap opens a
+   * Whether to handle the page's events. Ignore them while another screen covers the page so that a double tap opens a
    * link only once.
    */
   const acceptsEvents = () => !isPreview && !isFinished.current && navigation.isFocused();

@@ -40,7 +40,7 @@ export function useOpenAccount() {
 }
 
 /**
- * Removes the slug of a linked library from the home route, so that the library doesn't reopen after the user has
+ * Removes the slug of a linked library from the home route so that the library doesn't reopen after the user has
  * opened another account.
  */
 function clearLinkedLibrary() {

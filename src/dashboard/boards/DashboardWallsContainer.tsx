@@ -71,7 +71,7 @@ export function DashboardWallsContainer({
   return (
     <>
       <PagedWalls
-        // Remount for every new list, so that the list starts at the top.
+        // Remount for every new list so that the list starts at the top.
         key={listKey}
         onRefresh={refresh}
         refreshing={false}

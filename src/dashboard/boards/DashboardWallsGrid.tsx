@@ -56,7 +56,7 @@ export function DashboardWallsGrid({
     <View style={rowStyle}>
       {row.map((wall, column) => (
         <WallCard
-          // Use the column as the key, so that React reuses the cards when the list recycles their row for other
+          // Use the column as the key so that React reuses the cards when the list recycles their row for other
           // boards.
           key={column}
           wall={wall}

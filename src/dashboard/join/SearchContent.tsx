@@ -14,7 +14,7 @@ import { useSearchText } from './useSearchText';
 
 type SearchContentProps = ComponentProps<typeof DashboardWallsContainer> & {
   /**
-   * Called when the search field gains focus. Omit it in a dialog, so that the field gets its own "Close" and "Search"
+   * Called when the search field gains focus. Omit it in a dialog so that the field gets its own "Close" and "Search"
    * buttons.
    */
   onFocus?: () => void;

@@ -5,7 +5,7 @@ import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 /**
  * Returns the style of the line below a header. The line is visible only while rows are scrolled behind the header. It
- * always takes up space, so that the list doesn't move.
+ * always takes up space so that the list doesn't move.
  */
 export function useHeaderBorder(isHeaderOccluding: boolean) {
   const style = useTailwind()('border-b-hairline border-line-dark dark:border-line-light');

@@ -9,7 +9,7 @@ const DashboardBigScreen = lazyView(
 );
 
 /**
- * The home screen for windows that are narrow at launch. Imports the narrow layout directly, so that the first render
+ * The home screen for windows that are narrow at launch. Imports the narrow layout directly so that the first render
  * doesn't wait for more code to load.
  */
 export const PhoneHome = (props: ScreenProps<'DashboardContainer'>) => (

@@ -4,7 +4,7 @@ import type { CorkelsStackParams } from '@/core/navigation/routes';
 export type StackRoute = { name: keyof CorkelsStackParams };
 
 /**
- * Returns the stack of screens for the open list, so that the user can navigate back from it to the folders and
+ * Returns the stack of screens for the open list so that the user can navigate back from it to the folders and
  * accounts.
  */
 export function getStackRoutes({

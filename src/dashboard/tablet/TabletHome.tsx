@@ -6,7 +6,7 @@ import { DashboardBigScreen } from './DashboardBigScreen';
 const DashboardTab = lazyView(() => import('../phone/DashboardTab'), 'DashboardTab');
 
 /**
- * The home screen for windows that are wide at launch. Imports the wide layout directly, so that the first render
+ * The home screen for windows that are wide at launch. Imports the wide layout directly so that the first render
  * doesn't wait for more code to load.
  */
 export const TabletHome = (props: ScreenProps<'DashboardContainer'>) => (
