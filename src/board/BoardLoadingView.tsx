@@ -24,7 +24,7 @@ type BoardLoadingViewProps = {
   onPressBack: () => void;
 };
 
-/** Shown until the board has loaded. If the service refuses access, shows the reason. */
+/** Shown until the board has loaded, or instead of it if the service refuses access. */
 export function BoardLoadingView({
   title,
   luminanceName,
@@ -80,8 +80,8 @@ function BoardErrorView({ boardId, address, reason }: BoardErrorViewProps) {
 }
 
 /**
- * Returns the text that the user was writing when they lost access to the board so that they can copy it. The text is
- * stored as a draft, but the composer can't open it without access to the board.
+ * Returns the text of the user's unsent posts. Without access to the board, they can't open these posts in the
+ * composer, but they can still copy the text.
  */
 function useUnsentText(boardId: number) {
   const writerId = getWriterId({ user: useSelector(selectCurrentUser) });

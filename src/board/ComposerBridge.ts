@@ -30,13 +30,13 @@ export class ComposerBridge {
     else if (this.canWrite) this.pendingPost = post;
   }
 
-  /** Sets the section for the user's next new post. Without it, the page uses the first section. */
+  /** Sets the section for the user's next new post. Defaults to the page's first section. */
   setNextSection(sectionId?: number | null) {
     this.nextSection = sectionId;
   }
 
   /**
-   * Drops the pending post if the user may not write so that it doesn't open unexpectedly when they get permission
+   * Drops the pending post if the user may not write. Otherwise, it would open unexpectedly when they get permission
    * later.
    */
   setCanWrite(canWrite: boolean) {
@@ -61,9 +61,7 @@ export class ComposerBridge {
   confirmLeave = async () =>
     !this.hasChanges() || (await this.modal?.confirmUnsavedChanges()) !== 'keep';
 
-  /**
-   * Returns the height that the web page must leave free at its bottom. The composer calculates it once it has loaded.
-   */
+  /** Returns the height that the app covers at the bottom of the web page, in points. */
   getBottomPadding = () => this.modal?.getBottomPadding() ?? this.bottomInset;
   setBottomInset(inset: number) {
     this.bottomInset = inset;

@@ -29,15 +29,14 @@ function getSurfaceSource({
 }
 
 /**
- * Gives a foreign host's board its own query cache. In the shared cache, its boards, folders and users would be
- * mistaken for ours with the same IDs.
+ * Gives a board on a foreign host its own query cache. In the shared cache, the host's boards, folders and users would
+ * be mistaken for ours with the same IDs.
  */
 function SeparateQueryCache({ children }: PropsWithChildren) {
   const [cache] = useState(createQueryClient);
   return <QueryClientProvider client={cache}>{children}</QueryClientProvider>;
 }
 
-/** Chooses the host and the token for a board's requests, and provides the board's data to its screen. */
 export function CorkelScreenSurfaceProvider(props: CorkelScreenProps) {
   const { navigation, route } = props;
   const connection = useConnectionConfig();
@@ -45,7 +44,6 @@ export function CorkelScreenSurfaceProvider(props: CorkelScreenProps) {
   const isFocused = useIsScreenFocused();
   const isAppActive = useIsAppActive();
   const showGenericErrorAlert = useShowGenericErrorAlert();
-  /** The token that the web page has reported. It takes precedence over the token from the link. */
   const [pageToken, setPageToken] = useState<string>();
   const token = pageToken ?? route.params.oauthToken;
 

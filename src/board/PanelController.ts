@@ -3,19 +3,16 @@ import { type CorkelScreenState, ScreenPanel } from '@/core/store/screensSlice';
 import { __ } from '@/i18n/runtime';
 import type { BoardStore } from './BoardStore';
 
-/**
- * Opens and closes the panels over a board. Only one is open at a time, and an open panel reopens on the next visit.
- */
+/** Opens and closes the panels over a board. Only one is open at a time, and it reopens on the next visit. */
 export class PanelController {
   /**
-   * Functions that close the open panel and the panels inside it, the topmost last. Each may first ask about unsaved
-   * changes.
+   * Functions that close the open panel and the panels inside it, with the topmost last. Each may first ask about
+   * unsaved changes.
    */
   private closeHandlers: (() => void)[] = [];
 
   constructor(private readonly boardStore: Pick<BoardStore, 'state' | 'set'>) {}
 
-  /** Opens a panel, replacing the current one. Opening the same panel twice is harmless. */
   open = (panel: ScreenPanel, fields?: Partial<CorkelScreenState>) =>
     this.boardStore.set({ panel, ...fields });
   close = () => this.boardStore.set({ panel: null });

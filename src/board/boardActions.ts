@@ -13,7 +13,7 @@ import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { showNotification } from '@/ui/notifications/NotificationContainer';
 import type { OpenBoard } from './useBoardScreen';
 
-/** Whether the user can bookmark or remake a board. Only members of the board's organisation can. */
+/** Only members of a board's organisation can bookmark or remake it. */
 export const canBookmark = (board: Wall, user: StoredUser | null): boolean =>
   Boolean(board.tenant_id) && board.tenant_id === user?.tenant_id;
 
@@ -87,7 +87,6 @@ function bookmark({ folders }: OpenBoard['modals']) {
   );
 }
 
-/** Asks the user to log in, for actions that need an account on the board's host. */
 export function askToLogIn(
   { navigation, address }: Pick<OpenBoard, 'navigation' | 'address'>,
   title = __('Log in'),

@@ -13,7 +13,6 @@ import { useCorkelContext } from '@/surface/corkel/CorkelContext';
 import { emptyWebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
 import type { OpenBoard, BoardScreenProps } from './useBoardScreen';
 
-/** Runs the side effects of an open board: updates the store, fetches the latest data and handles the back button. */
 export function useBoardScreenEffects(board: OpenBoard, { loadedWall, route }: BoardScreenProps) {
   const { boardStore, wall, initialWall, page, panels, composer, upload, state, address } = board;
   const isFocused = useIsScreenFocused();

@@ -4,7 +4,6 @@ import { useBookmarks } from '@/api/folders/useBookmarks';
 import { useFolders } from '@/api/folders/useFolders';
 import { selectIsUserLoggedIn } from '@/core/store/selectors';
 
-/** Returns the folders to which the user can add the board, and the state of the dialog that lists them. */
 export function useFolderListModalPresenter({ wallId }: { wallId: number }) {
   const isSignedIn = useSelector(selectIsUserLoggedIn);
   const [visible, setVisible] = useState(false);

@@ -6,8 +6,8 @@ import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 
 /**
- * Shows the user's unsent comment in an alert when another user deletes the expanded post so that the comment can
- * still be copied.
+ * When another user deletes the expanded post, shows the current user's unsent comment in an alert so that they can
+ * copy it.
  */
 export function useUnsentCommentAlert(expandedPostId?: number) {
   const { __ } = useTranslation();

@@ -10,10 +10,7 @@ const DashboardContext = createContext<DashboardStore | null>(null);
 
 type DashboardProviderProps = PropsWithChildren<Parameters<typeof createDashboardStore>[0]>;
 
-/**
- * Provides the state that the parts of the dashboard share. The other props set the initial state only, so later
- * changes to them have no effect.
- */
+/** Provides the state that the parts of the dashboard share. The other props only set the initial state. */
 export function DashboardProvider({ children, ...initial }: DashboardProviderProps) {
   const [store] = useState(() => createDashboardStore(initial));
   return <DashboardContext value={store}>{children}</DashboardContext>;

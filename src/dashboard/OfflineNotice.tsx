@@ -44,7 +44,7 @@ export function OfflineNotice({ children }: { children: ReactNode }) {
   );
 }
 
-/** Whether any list of boards is cached, including lists restored from the last run. */
+/** Includes lists that were restored from the last run. */
 function useHasCachedBoards() {
   const cache = useQueryClient().getQueryCache();
   const subscribe = useCallback(

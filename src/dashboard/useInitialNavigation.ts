@@ -19,8 +19,8 @@ export function useInitialNavigation(isBigScreen: boolean) {
 }
 
 /**
- * The `person` for whom the first folder was last selected. The store increases this number with each change of user.
- * It is 0 for the user who is signed in at launch, who continues where they left off.
+ * The value of `person` when the first folder was last selected. `person` counts sign-ins and sign-outs since launch.
+ * It is 0 for a user who is already signed in at launch, so they continue where they left off.
  */
 let lastInitializedUser = 0;
 
@@ -30,7 +30,7 @@ let lastInitializedUser = 0;
 function useSelectInitialFolder(isBigScreen: boolean) {
   const { __ } = useTranslation();
   const person = useSelector((state: RootState) => state.person);
-  // Use the stored user, because a request would delay the first boards.
+  // Use the stored user instead of fetching it, because a request would delay the first boards.
   const user = useSelector(selectCurrentUser);
   const { setDashboardNavigationState } = useDashboardNavigationState();
   const [isFolderSelected, setIsFolderSelected] = useState(person === lastInitializedUser);

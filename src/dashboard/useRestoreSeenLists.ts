@@ -68,7 +68,7 @@ export function useRestoreSeenLists() {
   return areRestored;
 }
 
-/** Returns the lists to store: the latest ones, each with its first pages only. */
+/** Returns the lists to store: the most recently updated ones, each without its later pages. */
 const getLatestLists = (queryClient: QueryClient): SeenList[] =>
   queryClient
     .getQueryCache()

@@ -12,7 +12,9 @@ const maxImageSize = 250 * 1024 * 1024;
 
 type AddMultiPostButtonProps = ComponentProps<typeof NewPostButton> & { corkelId: number };
 
-/** Starts a new post. A long press opens the photo library instead, and each picked image becomes a separate post. */
+/**
+ * Starts a new post. A long press opens the photo library instead, and creates a separate post for each picked image.
+ */
 export function AddMultiPostButton({ corkelId, ...props }: AddMultiPostButtonProps) {
   const { iconColor, buttonContainerStyle } = props;
   const client = useApiClient();

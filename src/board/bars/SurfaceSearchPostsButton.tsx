@@ -32,9 +32,7 @@ type SurfaceSearchPostsButtonProps = {
   onPressSearch: () => void;
 };
 
-/**
- * The search button over the web page, next to the side bar. When pressed, it grows to the size of the search field.
- */
+/** The search button over the web page, next to the side bar. When pressed, it grows into the search field. */
 export function SurfaceSearchPostsButton(props: SurfaceSearchPostsButtonProps) {
   const { query, isExpanded, isSearchActive, onPressSearch } = props;
   const { __ } = useTranslation();

@@ -17,7 +17,7 @@ type SurfaceSideBarProps = SurfaceBarProps & {
   searchPostsVisible: boolean;
 };
 
-/** The bar with the board's actions, beside its web page. Used in landscape. */
+/** Shown in landscape, instead of `SurfaceTabBar`. */
 export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { actions, barIconColor, barColor, overlayColor, onLayout } = props;
   const { __ } = useTranslation();
@@ -29,8 +29,8 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { user } = useCurrentUser();
   const { bottom } = useSafeAreaInsets();
   /**
-   * How far the post button extends over the page, in points. On phones, it extends further, or it would cover the
-   * other buttons.
+   * How far the post button extends over the page, in points. On phones, it extends further so that it doesn't cover
+   * the other buttons.
    */
   const overhang = isTablet ? 28 : 40;
   const buttonProps = {

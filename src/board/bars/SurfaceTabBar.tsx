@@ -14,7 +14,7 @@ type SurfaceTabBarProps = SurfaceBarProps & {
   androidBarColor?: string;
 };
 
-/** The bar with the board's actions, below its web page. Used in portrait. */
+/** Shown in portrait, instead of `SurfaceSideBar`. */
 export function SurfaceTabBar({ androidBarColor, ...props }: SurfaceTabBarProps) {
   const { actions, isSearchActive, barIconColor, barColor, overlayColor, onLayout } = props;
   const { __ } = useTranslation();

@@ -154,7 +154,7 @@ const icons: Record<string, ImIconName> = {
   set_as_cover: 'cover',
 };
 
-/** Returns the icon for an action. If the action isn't listed above, its message type may be the icon's name. */
+/** Actions that aren't listed above use their message type as the icon's name. */
 const getIconName = ({ message_type }: MenuAction) =>
   icons[message_type] ?? (message_type as ImIconName);
 

@@ -15,9 +15,9 @@ type BoardPageProps = {
   url: string;
   token: string | null;
   injectedHeaders: Record<string, string>;
-  /** Whether the background behind the page is "dark" or "light". */
+  /** "dark" or "light", depending on the background behind the page. */
   luminanceName?: string;
-  /** Reloads the page when it changes. */
+  /** Increase this number to reload the page. */
   reloadCount: number;
   onMessage: (message: any) => void;
   /** Called when the service returns an error page instead of the board's page. */
@@ -61,8 +61,8 @@ export function BoardPage({
         accessibilityLabel="corkel.webview"
         onMessage={({ data, url: senderUrl }) => {
           if (status !== 'ready') setLast({ reloadCount, status: 'ready' });
-          // Ignore messages from other sites. Posts can embed frames from any site, and their messages arrive here,
-          // too.
+          // Ignore messages from other sites. Posts can embed frames from any site, and their messages also arrive
+          // here.
           if (!isForeignPage(senderUrl)) onMessage(data);
         }}
         onRefusal={onRefusal}

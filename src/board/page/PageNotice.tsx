@@ -8,7 +8,7 @@ import { AppText } from '@/ui/text/AppText';
 
 type PageNoticeProps = { text: string; button: { title: string; onPress: () => void } };
 
-/** A notice at the bottom of a board's web page. It covers only the edge, because the page may still be readable. */
+/** Covers only the bottom edge of a board's web page, because the rest may still be readable. */
 export const PageNotice = ({ text, button }: PageNoticeProps) => (
   <View className="absolute bottom-0 inset-x-0 items-center p-4" pointerEvents="box-none">
     <View
@@ -23,7 +23,7 @@ export const PageNotice = ({ text, button }: PageNoticeProps) => (
   </View>
 );
 
-/** Shown when a search hides all posts so that the board doesn't seem to be empty. */
+/** Explains that a search hides all posts, because the board would otherwise seem to be empty. */
 export function NothingFound({ search }: { search: PostSearchStore }) {
   const { __ } = useTranslation();
   const { resetSearch } = search.getState();

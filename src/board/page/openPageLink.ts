@@ -3,7 +3,7 @@ import { openProfileScreen } from '@/links/openProfileScreen';
 import { configuration } from '@/platform/configuration';
 import { openOutside } from '@/ui/openOutside';
 
-/** A link that the user has pressed on a board's web page, as described by the page. */
+/** Sent by the board's web page when the user presses a link. */
 export type PageLink = {
   url?: string;
   content_category?: string;
@@ -32,8 +32,7 @@ export function openPageLink(link: PageLink, callbacks: LinkCallbacks): void {
 }
 
 /**
- * Returns the URL to open for a link. Links to other sites go through a redirect page of the service, which the app
- * skips.
+ * Returns the URL to open for a link. Links to other sites go through the service's redirect page, which the app skips.
  */
 function getRedirectTarget(address: string): string {
   if (!URL.canParse(address)) return address;

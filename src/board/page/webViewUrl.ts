@@ -7,8 +7,7 @@ export function webViewUrl({ links }: { links: { app?: string; show: string } })
   const url = new URL(link);
   const { developmentRootHost } = configuration;
   const { rootHostName } = getCurrentServer();
-  // Boards on a developer's own server have URLs with the host of the shared development server. Replace the host, so
-  // that the app loads them from the right server.
+  // On a developer's own server, the URLs of boards contain the host of the shared development server, so replace it.
   if (url.hostname === developmentRootHost && rootHostName.includes(`.${developmentRootHost}`)) {
     url.host = rootHostName;
   }

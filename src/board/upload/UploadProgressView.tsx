@@ -7,7 +7,6 @@ import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
 import type { PageUpload } from './PageUpload';
 
-/** Covers the board while a file for a new post is uploading. */
 export function UploadProgressView({ upload }: { upload: PageUpload }) {
   const { __ } = useTranslation();
   const progress = upload.progress.useValue();

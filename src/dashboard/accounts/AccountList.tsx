@@ -14,10 +14,7 @@ type AccountListProps = Pick<
   onRefreshNamespaces?: () => void;
 };
 
-/**
- * Lists the user's accounts, and global folders such as Recents: in a sidebar on big screens, and on a separate screen
- * on small ones.
- */
+/** Lists the user's accounts along with global folders such as Recents. */
 export function AccountList({ namespaces, onRefreshNamespaces, ...listProps }: AccountListProps) {
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
   const items = useAccountItems(namespaces);

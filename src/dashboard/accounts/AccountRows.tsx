@@ -12,7 +12,6 @@ type AccountRowsProps = Omit<ComponentProps<typeof PressableHighlightList>, 'dat
   onPressItem: (item: AccountItem) => void;
 };
 
-/** Lists the accounts on small screens. Big screens show them in a sidebar instead. */
 export function AccountRows({ items, onPressItem, ...listProps }: AccountRowsProps) {
   const tailwind = useTailwind();
   return (

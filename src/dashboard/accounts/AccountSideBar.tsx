@@ -12,7 +12,6 @@ type AccountSideBarProps = Pick<
   'onScroll' | 'scrollEventThrottle' | 'contentContainerStyle'
 > & { items: AccountItem[]; onPressItem: (item: AccountItem) => void };
 
-/** Lists the accounts on big screens, and highlights the open one. */
 export function AccountSideBar({
   items,
   onPressItem,

@@ -24,7 +24,7 @@ type NamespaceItem = {
   title: string;
   subtitle: string;
   picture: ImageSourcePropType;
-  /** Whether the picture is square, as for libraries and organisations. Users have round pictures. */
+  /** Libraries and organisations have square pictures, and users have round ones. */
   isSquare: boolean;
 };
 

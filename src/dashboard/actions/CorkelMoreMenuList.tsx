@@ -15,7 +15,7 @@ import { LeaveWallModal, type LeaveWallModalHandle } from './LeaveWallModal';
 
 export type ListedBoardActions = {
   corkel: DashboardWall;
-  /** The folder whose list contains the board. */
+  /** The open folder. */
   folderId: DashboardFolderId;
   showFolderListModal: () => void;
   showDeleteCorkelModal: () => void;
@@ -27,7 +27,7 @@ export type ListedBoardActions = {
 type CorkelMoreMenuListProps = ListedBoardActions & {
   /**
    * Closes the drawer or popover around the menu. Call this before opening a dialog, because a second modal wouldn't
-   * appear.
+   * appear while this one is open.
    */
   dismissParentModal: () => void;
   /** Whether to render smaller rows, for a popover instead of a drawer. */

@@ -29,13 +29,12 @@ type DashboardWallsContainerProps = Omit<
   searchQuery?: string;
   /** Lists the boards of this folder, instead of the open one. */
   wallsFilterParams?: { folderId?: DashboardFolderId };
-  /** Called and awaited before a board opens. */
+  /** Awaited before the board opens. */
   onPressItem?: (wall: ListedWall) => unknown;
-  /** The minimum width of a card, on tablets. */
+  /** Only used on tablets. */
   itemMinWidth?: number;
 };
 
-/** Lists the boards of a folder or a search, with their menus and dialogs. */
 export function DashboardWallsContainer({
   searchQuery = '',
   wallsFilterParams,

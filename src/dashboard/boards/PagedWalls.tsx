@@ -8,13 +8,13 @@ import type { MoreMenuProps } from './WallCard';
 
 type PagedWallsProps = WallsViewProps & {
   pages: PagingState;
-  /** The minimum width of a card, in points. Only used on tablets. */
+  /** Only used on tablets. */
   itemMinWidth?: number;
-  /** The actions for a card's menu. Only used on tablets. */
+  /** Only used on tablets. */
   moreMenuProps?: MoreMenuProps;
 };
 
-/** A screenful of cards: six rows of six. */
+/** Enough cards to fill the screen of a large tablet: six rows of six. */
 const cardsPerScreen = 36;
 
 /** Loads more boards as the user scrolls. Shows them in a list on phones, and in a grid on tablets. */

@@ -10,20 +10,20 @@ import { useTailwind } from '@/ui/theme/TailwindContainer';
 import type { ListedBoardActions } from '../actions/CorkelMoreMenuList';
 import { type ListedWall, getWallPicture } from './listedWall';
 
-/** The content of a card's menu. Loaded after the first render, because no menu is open before that. */
+/** Loaded after the first render, because no menu is open before that. */
 export const CardMenuList = lazyView(
   () => import('../actions/CorkelMoreMenuList'),
   'CorkelMoreMenuList',
 );
 
-/** The actions for the board whose menu is open or was open last. */
+/** The actions for the board whose menu was opened last. */
 export type MoreMenuProps = ListedBoardActions & { visible: boolean; onDismiss: () => void };
 
 type WallCardProps = {
   wall: ListedWall;
   date: string;
   width: number;
-  /** Only passed to the card of the board that the menu belongs to. */
+  /** Only set for the card whose menu was opened last. */
   moreMenuProps?: MoreMenuProps;
   onPress?: (wall: ListedWall) => void;
   onPressMore?: (wall: ListedWall) => void;

@@ -19,7 +19,7 @@ type WallRowProps = {
   onPressMore?: (wall: ListedWall) => void;
 };
 
-/** A board in the list that phones show. Memoized, because the list can contain thousands of boards. */
+/** Memoized because the list can contain thousands of boards. */
 export const WallRow = memo(function WallRow({
   wall,
   date,

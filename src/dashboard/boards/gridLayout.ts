@@ -1,6 +1,5 @@
 import { StyleSheet, type DimensionValue, type StyleProp, type ViewStyle } from 'react-native';
 
-/** The space between cards and between rows, in points. */
 export const gridGap = 16;
 
 /** Fits as many cards into a row as their minimum width allows, and widens them to fill the row. */

@@ -4,7 +4,6 @@ import type { DateSortingType } from '@/api/boards/boardDates';
 import type { DashboardWall } from '@/records/DashboardWall';
 import type { SearchWall } from '@/records/SearchWall';
 
-/** A board from a folder or a search. */
 export type ListedWall = DashboardWall | SearchWall;
 
 /** Returns the props for a board's picture. The background colour is visible until the picture has loaded. */
@@ -35,7 +34,7 @@ type ScrollingProps = Omit<ScrollViewProps, 'children' | 'maintainVisibleContent
 /** The props that the list on phones and the grid on tablets have in common. */
 export type WallsViewProps = ScrollingProps & {
   data?: readonly ListedWall[];
-  /** Shows placeholders while there are no boards. */
+  /** Whether to show placeholders if there are no boards yet. */
   isLoading?: boolean;
   /** Which of the boards' dates to show. */
   dateSortingType: DateSortingType;

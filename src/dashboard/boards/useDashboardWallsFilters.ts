@@ -10,7 +10,7 @@ import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import { getWallsParams } from './getWallsParams';
 import { useSortingOrder } from './useSortingOrder';
 
-/** Returns a folder's boards, as far as they have loaded. Defaults to the open folder. */
+/** Returns the boards of a folder, by default the open one. */
 export function useDashboardWallsFilters({ folderId }: { folderId?: DashboardFolderId } = {}) {
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
   const { activeNamespace, activeFolder, activeGlobalFolder } = useDashboardNavigationState();

@@ -2,7 +2,7 @@ import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigati
 import { getDateSortingTypeByFolder } from '@/api/boards/boardDates';
 import { useDashboardContext } from '../DashboardProvider';
 
-/** Returns the sort order of the boards. Defaults to the date that the list shows. */
+/** Returns the sort order of the boards. By default, they're sorted by the date that the list shows. */
 export function useSortingOrder() {
   const { activeGlobalFolder } = useDashboardNavigationState();
   const chosenOrder = useDashboardContext((state) => state.sortingOrder);

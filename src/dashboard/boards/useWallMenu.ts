@@ -37,7 +37,7 @@ export function useWallMenu(folderId?: DashboardFolderId) {
     };
   }, [__, corkel, folderId, openWindow, archiveWall, unarchiveWall, removeWallFromRecents]);
 
-  // Memoized, because all rows re-render when this function changes.
+  // Memoized because all rows re-render when this function changes.
   const openMenu = useCallback((wall: ListedWall) => {
     // Search results have no menu, because their records lack the fields that it needs.
     if (!('links' in wall)) return;
@@ -57,7 +57,7 @@ export function useWallMenu(folderId?: DashboardFolderId) {
         {
           onSuccess: () => {
             showNotification({ text: __('Corkel deleted') });
-            // Keep the board if the user has opened another board's menu in the meantime.
+            // Don't clear the board if the user has since opened another board's menu.
             setCorkel((current) => (current === corkel ? undefined : current));
           },
         },

@@ -24,7 +24,6 @@ type AnimatedCreatePreviewProps = {
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A large preview of a board format, which zooms in when it appears. */
 export function AnimatedCreatePreview({
   previewImageUrl,
   containerStyle,

@@ -22,7 +22,7 @@ type BoardAccountMenuProps = {
 
 const isUser = (namespace?: DashboardNamespace) => !namespace || !isLibraryNamespace(namespace);
 
-/** The "Make in" menu. It shows the account for the new board, and offers the other accounts. */
+/** Lets the user choose the account for a new board. */
 export function BoardAccountMenu({
   namespaces,
   current,

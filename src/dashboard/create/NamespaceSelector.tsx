@@ -14,7 +14,6 @@ type NamespaceSelectorProps = {
   onSelect: () => void;
 };
 
-/** Shows the account for the new board, and opens the menu to choose another one. */
 export function NamespaceSelector({
   name,
   isUser,

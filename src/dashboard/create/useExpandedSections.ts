@@ -30,7 +30,7 @@ export function useExpandedSections(sections: readonly string[] | undefined) {
     const next = { ...expanded, [section]: isExpanded };
     setExpanded(next);
     const { simple, ...savedSections } = next;
-    // Ignore errors: the state is then only lost when the list closes.
+    // Ignore errors. At worst, the user has to expand or collapse the section again next time.
     keyValueStore.setItem(storageKey, JSON.stringify(savedSections)).catch(() => {});
   }
 

@@ -3,10 +3,7 @@ import { useRootNavigation } from '@/core/navigation/service';
 import type { Wall } from '@/records/Wall';
 import { getWallPreviewMetadata } from '@/records/WallPreviewMetadata';
 
-/**
- * Returns a function that opens a new board from the record that the service has just returned, without fetching it
- * again.
- */
+/** Returns a function that opens a newly created board without fetching it again. */
 export function useOpenNewWall() {
   const navigation = useRootNavigation();
   const isNative = useHasCapability('nativeSurface');

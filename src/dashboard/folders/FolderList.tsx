@@ -26,13 +26,13 @@ type FolderListProps = Pick<
   ListProps,
   'contentContainerStyle' | 'showsVerticalScrollIndicator' | 'onScroll' | 'style'
 > & {
-  /** Called once the dashboard has switched to the pressed folder. */
+  /** Called after the dashboard has switched to the pressed folder. */
   onPressFolder?: () => void;
 };
 
 /**
- * Lists the folders of the open account or global folder. Big screens also highlight the open folder, whose boards are
- * visible beside the list.
+ * Lists the folders of the open account or global folder. Big screens also highlight the open folder, because its
+ * boards are visible beside the list.
  */
 export function FolderList({
   onPressFolder,
@@ -91,7 +91,7 @@ export function FolderList({
       id: key,
       ...(!hasMenu && accessibility),
       listItemProps: {
-        // A row with a menu contains two buttons, so it can't be a button itself.
+        // If the row also has a menu button, make only its content a button, because buttons can't be nested.
         contentContainerAccessibility: hasMenu
           ? { ...accessibility, accessible: true, accessibilityRole: 'button' }
           : undefined,

@@ -36,7 +36,7 @@ export function RenameFolderModal({ ref, folder }: RenameFolderModalProps) {
       {
         onSuccess: () => {
           dismissDialog();
-          // Headers show the name that was stored when the folder was opened, so store the new one.
+          // Headers show the stored name of the open folder, so update it as well.
           setDashboardNavigationState(({ activeFolder }) =>
             activeFolder?.id.type === 'custom' && activeFolder.id.value === id.value
               ? { activeFolder: { name, id } }

@@ -8,7 +8,6 @@ type PictureProps = {
   color?: 'light' | 'dark';
 };
 
-/** A picture with an outline that is nearly black in light mode and white in dark mode. */
 function Picture({ color, children }: PictureProps & { children: ReactNode }) {
   const { matchTheme } = useThemeMatcher();
   const scheme = color ?? matchTheme('light', 'dark');

@@ -12,13 +12,12 @@ const WasteBasket = lazyView(() => import('./folderPictures'), 'WasteBasket');
 
 type FolderToDelete = {
   folderId: number;
-  /** Whether the current screen shows the folder and has to close with it. */
+  /** Whether to navigate back to the list of folders. Set this if the current screen shows the deleted folder. */
   toGoBack: boolean;
 };
 
 const folderScreens = ['AccountListScreen', 'FolderListScreen'] as const;
 
-/** Returns a function that asks for confirmation, and then deletes a folder. */
 export function useDeleteFolderModal() {
   const { __ } = useTranslation();
   const navigation = useNavigation<NativeStackNavigationProp<CorkelsStackParams>>();

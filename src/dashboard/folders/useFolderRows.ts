@@ -24,7 +24,6 @@ export type FolderRow = {
   picture?: ImageSourcePropType;
 };
 
-/** Returns the rows for the folders of the open account or global folder. */
 export function useFolderRows(customFolders: readonly Folder[]): FolderRow[] {
   const { __ } = useTranslation();
   const { activeGlobalFolder } = useDashboardNavigationState();

@@ -15,7 +15,7 @@ import { WallSubtitle } from '@/ui/text/WallSubtitle';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 
 type JoinCorkelDetailsProps = {
-  /** Closes the surrounding dialog. Awaited before the row's own action runs. */
+  /** Closes the surrounding dialog before the row's action runs. */
   onPressItem?: () => unknown;
   showUrlModal: () => void;
 };
@@ -27,7 +27,7 @@ export function JoinCorkelDetails({ onPressItem, showUrlModal }: JoinCorkelDetai
   const selectedColorStyle = useSelectedTextColorStyle();
   const { clipboardWall, refetchClipboardWall } = useClipboardWall();
 
-  // Check the clipboard again, because the user may have copied a link in the meantime, here or in another app.
+  // Check the clipboard on every visit and whenever it changes, because the user may copy a board's link at any time.
   useFocusEffect(
     useCallback(() => {
       void refetchClipboardWall();

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDashboardContext } from '../DashboardProvider';
 
-/** Returns the text in the search field, and the query. The query changes only once the user stops typing. */
+/** Returns the search field's text, and the query, which changes only when the user stops typing. */
 export function useSearchText() {
   const text = useDashboardContext(({ activeScreen }) => activeScreen.data ?? '');
   const name = useDashboardContext(({ activeScreen }) => activeScreen.name);

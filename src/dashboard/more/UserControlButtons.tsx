@@ -17,10 +17,7 @@ import { useServiceHostName } from './useServiceHostName';
 type Control = { id: string; title: string; icon: IconName; onPress: () => unknown };
 
 type UserControlButtonsProps = {
-  /**
-   * Closes the popover that contains the rows. Awaited before the pressed row's own action runs. If set, the rows are
-   * smaller.
-   */
+  /** Closes the surrounding popover before the pressed row's action runs. In a popover, the rows are smaller. */
   onPressItem?: () => unknown;
 };
 

@@ -11,14 +11,11 @@ import { LogoutButton } from './LogoutButton';
 import { useServiceHostName } from './useServiceHostName';
 
 type UserDetailsProps = {
-  /**
-   * Closes the popover that contains the details. Awaited before the profile opens. If set, the details are smaller.
-   */
+  /** Closes the surrounding popover before the profile opens. In a popover, the details are smaller. */
   onPressItem?: () => unknown;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The name and picture of the signed-in user, and the host that they're signed in to. */
 export function UserDetails({ onPressItem, style }: UserDetailsProps) {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();

@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 import { DisclosureIndicator } from '@/ui/lists/DisclosureIndicator';
 import { PressableHighlightListItem } from '@/ui/lists/PressableHighlightListItem';
 
-/** A row with an arrow at its end, because it opens another screen or another app. */
+/** A row with an arrow, for opening another screen or app. */
 export const UserMoreScreenListItem = ({
   listItemProps,
   ...props

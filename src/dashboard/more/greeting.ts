@@ -50,7 +50,6 @@ export function getGreeting(
   if (hour < 5) return [N__('Burning the midnight oil, huh?')];
   if (hour < 7) return [N__("Someone's up early!")];
 
-  // Half of the time, greet with the weekday. Otherwise, pick one of the remarks.
   if (chance < 0.5) return [weekdays[now.getDay()]!];
   return [remarks[Math.floor((chance - 0.5) * 2 * remarks.length)]!];
 }

@@ -14,9 +14,7 @@ import {
   useDashboardHeaderLayout,
 } from './useDashboardHeaderLayout';
 
-/**
- * The top level of the dashboard in narrow windows. It lists the user's accounts, and global folders such as Recents.
- */
+/** The top level of the dashboard in narrow windows. */
 export function AccountListScreen() {
   const tailwind = useTailwind();
   const tabBarHeight = useBottomTabBarHeight();

@@ -19,7 +19,6 @@ import {
   useHeaderInset,
 } from './useDashboardHeaderLayout';
 
-/** Lists the boards of the open folder. */
 export function CorkelListScreen() {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();

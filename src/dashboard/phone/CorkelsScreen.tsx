@@ -81,8 +81,8 @@ function Folders() {
 }
 
 /**
- * Applies the changes when the user navigates back to this screen, because they have left the account or folder that
- * was open.
+ * Applies the changes when the user navigates back to this screen, for example to deselect the folder that they have
+ * left.
  */
 function useDashboardNavigationStateUpdateOnFocus(changes: Partial<DashboardNavigationState>) {
   const { setDashboardNavigationState } = useDashboardNavigationState();

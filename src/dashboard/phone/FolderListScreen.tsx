@@ -17,7 +17,6 @@ import {
   useHeaderInset,
 } from './useDashboardHeaderLayout';
 
-/** Lists the folders of the open account or global folder. */
 export function FolderListScreen() {
   const { __ } = useTranslation();
   const navigation = useNavigation<NativeStackNavigationProp<CorkelsStackParams>>();

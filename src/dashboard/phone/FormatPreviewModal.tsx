@@ -8,7 +8,7 @@ import { AnimatedCreatePreview } from '../create/AnimatedCreatePreview';
 
 type FormatPreviewModalProps = { previewUrl: string | null; onRequestClose: () => void };
 
-/** Shows a large preview of a format above the dimmed screen while the user holds the format. */
+/** Shows a large preview of a format while the user presses and holds it. */
 export function FormatPreviewModal({ previewUrl, onRequestClose }: FormatPreviewModalProps) {
   const { __ } = useTranslation();
   const { isTablet } = useLayout();

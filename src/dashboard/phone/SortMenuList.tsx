@@ -10,7 +10,6 @@ type SortMenuListProps = {
   onPressItem: (sortingOrder: DashboardWallsSortingType) => void;
 };
 
-/** Lists the sort orders for boards, starting with those by date. */
 export function SortMenuList({ sortingOrder, onPressItem }: SortMenuListProps) {
   const { __ } = useTranslation();
   const selectedColorStyle = useSelectedTextColorStyle();

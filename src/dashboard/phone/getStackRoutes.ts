@@ -4,8 +4,8 @@ import type { CorkelsStackParams } from '@/core/navigation/routes';
 export type StackRoute = { name: keyof CorkelsStackParams };
 
 /**
- * Returns the stack of screens for the open list so that the user can navigate back from it to the folders and
- * accounts.
+ * Returns the stack of screens for the open list. It includes the accounts and folders so that the user can navigate
+ * back to them.
  */
 export function getStackRoutes({
   activeNamespace,

@@ -10,11 +10,11 @@ export type TabAppearance = {
   activeIcon: IconName;
   inactiveIcon: IconName;
   label: string;
-  /** Whether the tab always has the app's own colour, even while it isn't open. */
+  /** Whether the tab always has the app's brand colour, even while it isn't open. */
   isPrimary?: boolean;
 };
 
-/** Returns the label's length in Latin characters. Chinese, Japanese and Korean characters are twice as wide. */
+/** Returns the label's length in Latin characters. Chinese, Japanese and Korean characters count as two. */
 const getLabelLength = (label: string) => label.replace(/[\u2E80-\uD7AF]/g, '--').length;
 
 /**
@@ -33,7 +33,7 @@ export function getTabOptions(
   { testID, activeIcon, inactiveIcon, label, isPrimary = false }: TabAppearance,
   labelScale: number,
 ): BottomTabNavigationOptions {
-  // Don't reduce the line height with the text, because Japanese characters need it.
+  // Don't reduce the line height along with the text size, because Japanese characters need it.
   const lineScale = Math.max(1, labelScale);
   const getTabColor = (tint: string) => (isPrimary ? getColor('corkel-pink-500') : tint);
   return {

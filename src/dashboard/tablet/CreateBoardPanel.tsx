@@ -7,7 +7,6 @@ import { SidePanel } from '../SidePanel';
 
 type CreateBoardPanelProps = { visible: boolean; onRequestClose: () => void };
 
-/** The panel for creating a board. Large previews of the formats appear beside the panel, over the dashboard. */
 export function CreateBoardPanel({ visible, onRequestClose }: CreateBoardPanelProps) {
   const tailwind = useTailwind();
   const openNewWall = useOpenNewWall();

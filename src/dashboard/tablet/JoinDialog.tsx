@@ -10,7 +10,6 @@ import { JoinCorkelDetails } from '../join/JoinCorkelDetails';
 
 type JoinDialogProps = { visible: boolean; onDismiss: () => void; onPressEnterUrl: () => void };
 
-/** Lets the user open another user's board, for example by URL or QR code. */
 export function JoinDialog({ visible, onDismiss, onPressEnterUrl }: JoinDialogProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();

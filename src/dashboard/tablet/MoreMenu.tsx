@@ -10,7 +10,6 @@ import { useDashboardContext } from '../DashboardProvider';
 
 const MoreMenuContent = lazyView(() => import('./MoreMenuContent'), 'MoreMenuContent');
 
-/** The "More" button at the bottom of the sidebar, with the menu that it opens. */
 export function MoreMenu() {
   const { __ } = useTranslation();
   usePreload(MoreMenuContent);

@@ -15,7 +15,6 @@ type MoreMenuContentProps = {
   close: () => Promise<void>;
 };
 
-/** Shows the user's account, with actions such as opening the settings, sending feedback and signing out. */
 export function MoreMenuContent({ close }: MoreMenuContentProps) {
   const tailwind = useTailwind();
   const selectedColorStyle = useSelectedTextColorStyle();

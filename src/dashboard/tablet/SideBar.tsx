@@ -13,7 +13,6 @@ import { MoreMenu } from './MoreMenu';
 
 type SideBarProps = { onPressWhatsNew: () => void };
 
-/** The list of accounts. Below it are the buttons for announcements and for the "More" menu. */
 export function SideBar({ onPressWhatsNew }: SideBarProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();

@@ -8,7 +8,6 @@ import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useDashboardContext } from '../DashboardProvider';
 import { UserGreeting } from '../more/UserGreeting';
 
-/** Greets the user, and contains the buttons for searching, joining and creating boards. */
 export function TopBar() {
   const { __ } = useTranslation();
   const setActiveScreen = useDashboardContext((state) => state.setActiveScreen);

@@ -27,7 +27,6 @@ type WhatsNewScreenContentProps = {
   onUpdateSearchActive: (isSearchActive: boolean) => void;
 };
 
-/** Shows the web page with the product announcements. Renders nothing until the page's URL has loaded. */
 export function WhatsNewScreenContent({ ref, onUpdateSearchActive }: WhatsNewScreenContentProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();
