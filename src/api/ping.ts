@@ -1,6 +1,6 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 
-/** Checks whether the service is reachable. Any reply counts, whatever its status. */
+/** Any reply means that the service is reachable, even one with an error status. */
 export const ping = createRestRequestData<void, { statusCode: number }>({
   method: 'head',
   path: '/api/ping',

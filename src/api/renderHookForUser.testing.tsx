@@ -7,10 +7,10 @@ import { ApiClientProvider } from '@/core/rest/ApiClientProvider';
 import { bindStore } from '@/core/store/store';
 import { aUser } from '@/records/records.testing';
 
-/** The service's replies, or promises of them, by method and path. Tests can change them between requests. */
+/** The service's replies by request, such as "GET /api/7/folders". Use a promise to delay a reply. */
 type Replies = Record<string, unknown>;
 
-/** For tests: renders a hook for a signed-in user, with a fake service that returns the given replies. */
+/** Renders a hook for a signed-in user, with a fake service that returns the given replies. */
 export function renderHookForUser<Value>(useValue: () => Value, replies: Replies, user = aUser()) {
   const sent: string[] = [];
   globalThis.fetch = async (address, options) => {

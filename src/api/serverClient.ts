@@ -10,7 +10,7 @@ type Configuration = { token: { oauthToken: string }; host: string };
 
 let configuration: Configuration | undefined;
 
-/** Sets the host and the token for all later requests that this file sends. */
+/** Sets the host and the token for all further requests from this file. */
 export async function configure(next: Configuration): Promise<void> {
   configuration = next;
 }
@@ -19,8 +19,8 @@ export function resetConfiguration(): void {
   configuration = undefined;
 }
 
-// Without a configuration, use the app's own client. This is the case while the user is signed out, and until
-// `connectToDaventry` has run.
+// While the user is signed out and before `connectToDaventry` has run, there is no configuration, so use the app's own
+// client.
 function currentClient(): ApiClient {
   if (!configuration) return getApiClient();
   const { host, token } = configuration;
@@ -28,7 +28,7 @@ function currentClient(): ApiClient {
   return new ApiClient(hostUrl(host), { injectedHeaders });
 }
 
-/** Sends a request. If the service refuses it, throws an error with the reason. */
+/** Throws an error with the reason if the service refuses the request. */
 export const request = async <Props, Reply>(
   data: RestRequestData<Props, Reply>,
   props: Props,

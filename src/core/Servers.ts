@@ -2,12 +2,12 @@ import { configuration } from '@/platform/configuration';
 
 export type ServerConfig = {
   rootHostName: string;
-  /** The end of all organisations' hosts, such as ".corkel.test" in "riverside.corkel.test". */
+  /** The end of each organisation's host name, such as ".corkel.test" in "riverside.corkel.test". */
   tenantedDomainSuffix: string;
   apiClientInjectedHeaders?: Record<string, string>;
 };
 
-/** The built-in servers, in the order of the developer menu. */
+/** The built-in servers. The developer menu lists them in this order. */
 export const Servers = {
   live: {
     rootHostName: configuration.rootHost,

@@ -12,14 +12,14 @@ export const ShareManager = {
   getFileDetails: (address: string) =>
     exchange(address, { method: 'HEAD' }, ({ ok, headers }) =>
       // Some hosts serve a file but refuse HEAD requests for it. Ignore the headers of a refusal, because they describe
-      // the error and not the file.
+      // the error instead of the file.
       getDownloadName(address, {
         disposition: ok ? headers.get('Content-Disposition') : null,
         type: ok ? headers.get('Content-Type') : null,
       }),
     ),
 
-  /** Downloads a file and shares it. If that fails, shows an alert instead of rejecting. */
+  /** Shows an alert instead of rejecting if the download fails. */
   async download(address: string, options: DownloadOptions = {}): Promise<void> {
     try {
       const { name } = await ShareManager.getFileDetails(address);

@@ -6,7 +6,7 @@ import { navigate } from './navigation/service';
 
 const storageKey = '@corkel/main-app:dev-mode:enabled';
 
-/** Turns on the hidden developer mode, which adds the developer menu. There is no way to turn the mode off again. */
+/** Turns on the hidden developer mode, which adds the developer menu. It can't be turned off again. */
 export class DevModeConfigurator {
   readonly mode = createStore(() => ({ _devModeEnabled: false }));
 
@@ -14,7 +14,7 @@ export class DevModeConfigurator {
     return this.mode.getState()._devModeEnabled;
   }
 
-  /** `persistent` also turns on developer mode for all later launches, but only if it was off until now. */
+  /** `persistent` keeps developer mode on after a restart. It has no effect if the mode is already on. */
   enableDevMode({ persistent = false } = {}): void {
     const wasDisabled = !this.devModeEnabled;
     this.mode.setState({ _devModeEnabled: true });

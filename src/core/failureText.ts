@@ -42,7 +42,7 @@ export function failureText(
   // Exception messages are written for crash reports. Only a refusal's message is meant for users.
   if ('stack' in reply)
     return reply.cause instanceof Refusal ? failureText(reply.cause, fallback) : fallback;
-  // The reason in a response can itself be an object, so look for the text in there too.
+  // The reason can itself be an object, so search it for the text.
   const { message, error } = reply;
   const reason = message || error;
   return reason ? failureText(reason, fallback) : fallback;

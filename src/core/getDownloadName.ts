@@ -2,7 +2,7 @@ import { parse } from 'content-disposition';
 import mime from 'mime';
 import { safeDecodeUrl } from './safeDecodeUrl';
 
-/** For these types the `mime` library lists an uncommon extension first. */
+/** For these types, the `mime` library lists an uncommon extension first. */
 const preferredExtensions: Record<string, string> = {
   'audio/aac': 'aac',
   'audio/mpeg': 'mp3',
@@ -10,10 +10,7 @@ const preferredExtensions: Record<string, string> = {
   'video/quicktime': 'mov',
 };
 
-/**
- * Returns the file extensions of a content type, the most common one first. Returns none for an unknown type so that
- * the caller uses the extension in the URL.
- */
+/** Returns the file extensions for a content type, the most common one first. */
 function getFileExtensions(contentType?: string | null): string[] {
   const type = contentType?.split(';')[0]!.trim().toLowerCase() ?? '';
   // Servers use this type for any kind of file, so it says nothing about the extension.
@@ -25,7 +22,7 @@ function getFileExtensions(contentType?: string | null): string[] {
 /** The `Content-Disposition` and `Content-Type` headers. */
 type FileHeaders = { disposition?: string | null; type?: string | null };
 
-/** Returns the name under which to save a file. Prefers the name in the headers to the one in the URL. */
+/** Returns the name for saving a file. The name in the headers takes precedence over the one in the URL. */
 export function getDownloadName(address: string, { disposition, type }: FileHeaders) {
   const headerName = getHeaderFileName(disposition);
   const [headerStem, headerExtension] = splitName(headerName);

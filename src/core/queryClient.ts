@@ -9,7 +9,7 @@ const networkMode = 'always';
 
 /**
  * Creates a `staleTime` that still works after the device's clock has been set back. Cached responses then have dates
- * in the future. With a plain number, React Query would treat them as fresh until those dates.
+ * in the future, and React Query would treat them as fresh until those dates.
  */
 export const freshFor =
   (time: number) =>
@@ -19,9 +19,9 @@ export const freshFor =
 const maxRetries = 3;
 
 /**
- * Returns whether to retry a failed query. Retries after connection errors and unreadable responses, because a phone
- * that has just woken up needs a moment to find its network. Doesn't retry after a refusal, which is final, or after a
- * timeout, because the user has already waited long enough.
+ * Retries after connection errors and unreadable responses, because a phone that has just woken up needs a moment to
+ * find its network. Doesn't retry after a refusal, which is final, or after a timeout, because the user has already
+ * waited long enough.
  */
 export const shouldRetry = (failures: number, error: Error) =>
   failures < maxRetries && error instanceof NoResponseError && error.reason !== 'timeout';
@@ -49,7 +49,6 @@ export const createQueryClient = () =>
   });
 
 /**
- * The app's main query cache, which is cleared when the user signs out. Boards on foreign hosts have caches of their
- * own.
+ * The app's main query cache, which is cleared when the user signs out. Boards on foreign hosts have their own caches.
  */
 export const queryClient = createQueryClient();

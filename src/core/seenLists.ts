@@ -11,8 +11,8 @@ const storageKey = '@corkel/main-app:dashboard:seen-lists';
 const version = AppVersion.current.toString();
 
 /**
- * Returns the user's stored lists. Ignores lists from another version of the app, because their records may have other
- * fields.
+ * Returns the user's stored lists. Ignores lists from another version of the app, because their records may have
+ * different fields.
  */
 export async function readSeenLists(userId: unknown): Promise<SeenList[]> {
   try {
@@ -26,7 +26,7 @@ export async function readSeenLists(userId: unknown): Promise<SeenList[]> {
 
 export async function storeSeenLists(userId: unknown, lists: SeenList[]): Promise<void> {
   const seen: SeenLists = { version, userId, lists };
-  // If this fails, the next launch has to wait until the service has returned the lists.
+  // If this fails, the next launch has to wait until the service returns the lists.
   await keyValueStore.setItem(storageKey, JSON.stringify(seen)).catch(() => {});
 }
 

@@ -11,8 +11,8 @@ const maxWaitToDouble = 30_000;
 
 let retryWait = initialRetryWait;
 let wasOfflineScreenShown = false;
-// Set during the whole outage, even after the timer has fired, so that another failed request doesn't start a second
-// series of checks.
+// Stays set during the whole outage, even after the timer has fired, so that another failed request doesn't start a
+// second series of checks.
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
 export const checkServerStatus = (): Promise<Response> =>
@@ -30,8 +30,8 @@ export async function startServerHealthCheck(): Promise<void> {
   try {
     reply = await checkServerStatus();
   } catch {
-    // The check also fails if the device is offline, so this doesn't mean that there is an outage. During an outage,
-    // keep checking, because only a successful check ends it.
+    // A failed check doesn't prove that there is an outage, because the device may be offline. But if there already is
+    // one, keep checking, because only a successful check ends it.
     if (retryTimer !== undefined) scheduleNextCheck();
     return;
   }

@@ -37,7 +37,7 @@ async function fetchVersionStatus(): Promise<unknown> {
     );
     return status;
   } catch {
-    // If the request fails, treat the app as up to date, so that users can still open their boards.
+    // If the request fails, treat the app as up to date so that users can still open their boards.
     return undefined;
   }
 }

@@ -13,7 +13,7 @@ export const whileSameUser = <Result>(request: Promise<Result>): Promise<Result>
   settleOnlyIf(createSameUserCheck(), request);
 
 /**
- * Returns a function that checks whether the same user is still signed in. Call it between the steps of a longer task.
+ * Returns a function that checks whether the same user is still signed in. Call it between the steps of a long task.
  */
 export function createSameUserCheck(): () => boolean {
   const person = getCurrentPerson();
@@ -31,7 +31,7 @@ export function waitForScreenExit(): Promise<true> {
   });
 }
 
-/** Like `whileHere`, but settles only if the given condition is true when the response arrives. */
+/** Like `whileHere`, but settles only if `shouldSettle` returns true when the response arrives. */
 export const settleOnlyIf = <Result>(shouldSettle: () => boolean, request: Promise<Result>) =>
   new Promise<Result>((resolve, reject) => {
     request.then(
@@ -46,7 +46,7 @@ const getCurrentPerson = () => getStore().getState().person;
 
 function createSameScreenCheck(): () => boolean {
   const screen = getVisibleScreenKeys().at(-1);
-  // Requests that were sent during startup, before any screen was open, always settle.
+  // Requests sent during startup, before any screen was open, always settle.
   return () => !screen || getVisibleScreenKeys().includes(screen);
 }
 

@@ -1,8 +1,8 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 import { integer, oneOf, record, text } from '@/records/parsers';
 
-// The valid IDs for each type of folder. An integer is the ID of a folder, or of the user or library that shares the
-// boards.
+// The values that each type of folder accepts. An integer is the ID of a folder, or of the user or library that shares
+// the boards.
 const folderValues = {
   default: oneOf(
     'all',
@@ -46,17 +46,14 @@ function parseFolder(value: unknown): DashboardFolderRef | undefined {
 const parseGlobalFolder = oneOf('combined_recents', 'bookmarks', 'combined_shared', 'gallery');
 export type GlobalFolder = NonNullable<ReturnType<typeof parseGlobalFolder>>;
 
-/**
- * The dashboard's selected account and folder. While a global folder such as Recents is open, `activeNamespace` is the
- * user's own account.
- */
 export type DashboardNavigationState = {
+  /** While a global folder such as Recents is open, this is the user's own account. */
   activeNamespace: string | null;
   activeGlobalFolder: GlobalFolder | null;
   activeFolder: DashboardFolderRef | null;
 };
 
-// Drops only the fields that can't be read so that one bad value doesn't reset the others.
+// Drops only invalid fields so that one bad value doesn't reset the others.
 const parseNavigationState = record<DashboardNavigationState>({
   activeNamespace: text,
   activeGlobalFolder: parseGlobalFolder,
@@ -81,17 +78,14 @@ export async function readNavigationState(): Promise<DashboardNavigationState> {
   }
 }
 
-/** The fields to change. Null clears a field. If a change depends on the stored state, pass a function. */
+/** Pass a function if the changes depend on the stored state. */
 export type NavigationChanges =
   | Partial<DashboardNavigationState>
   | ((state: DashboardNavigationState) => Partial<DashboardNavigationState>);
 
 let lastChange: Promise<unknown> = Promise.resolve();
 
-/**
- * Changes the stored state and returns the new one. Simultaneous changes run one after another so that none of them is
- * lost.
- */
+/** Runs simultaneous changes one after another so that they don't overwrite each other. */
 export function changeNavigationState(
   changes: NavigationChanges,
 ): Promise<DashboardNavigationState> {

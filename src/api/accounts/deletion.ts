@@ -12,9 +12,7 @@ const fetchDeletionManifest = createRestRequestData({
 });
 const Manifest = z.object({ confirmation_url: z.string() });
 
-/**
- * Returns the URL of the page where users confirm that they want to delete their account. Every visit needs a new URL.
- */
+/** Returns the URL of the page where users confirm the deletion of their account. Each visit needs a new URL. */
 export function useDeletionPage() {
   const client = useApiClient();
   const { data, error, refetch } = useQuery({

@@ -13,10 +13,7 @@ export type GlobalFolderEntry = {
   position: 'before-accounts' | 'after-accounts';
 };
 
-/**
- * Returns the folders that combine boards from all accounts, such as Recents. `globalFoldersDetails` contains all of
- * them, `globalFolders` only those that are available to the user.
- */
+/** Returns the folders that combine boards from all accounts, such as Recents. */
 export function useGlobalFolder() {
   const { __ } = useTranslation();
   const { tenant } = useConnectionConfig();
@@ -57,6 +54,7 @@ export function useGlobalFolder() {
 
   return {
     globalFolders,
+    /** Also contains the folders that aren't available to the user. */
     globalFoldersDetails,
     activeGlobalFolderName: activeGlobalFolder
       ? globalFolders.get(activeGlobalFolder)?.title

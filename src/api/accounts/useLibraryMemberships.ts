@@ -3,7 +3,6 @@ import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { fetchLibraryMemberships } from './libraries';
 
-/** Returns a user's role in each of their libraries. */
 export function useLibraryMemberships({ userId }: { userId: number | undefined }) {
   const client = useApiClient();
 

@@ -7,7 +7,7 @@ import { useTenantUserPermission } from '../people/useTenantUserPermission';
 import { useLibraries } from './useLibraries';
 import { useLibraryMemberships } from './useLibraryMemberships';
 
-/** An account that contains boards: the user's own or a library. Only libraries have the last three fields. */
+/** An account that contains boards: the user's own or a library. */
 export type DashboardNamespace = {
   id: number;
   name: string;
@@ -27,7 +27,7 @@ export function useNamespaces(filter?: LibraryFilter) {
   const { libraryMemberships } = useLibraryMemberships({ userId: user?.id });
   const canMakeWalls = userPermission?.canMakeWalls ?? true;
 
-  // Memoized because effects depend on this list: an equal reply must not run them again.
+  // Memoized because effects depend on this list and shouldn't rerun when a refetch returns the same data.
   const namespaces = useMemo(
     () => [
       ...(user?.visible ? [ownNamespace(user, canMakeWalls)] : []),

@@ -1,6 +1,6 @@
 /**
- * The fields of a board that the functions in `src/api/` use. All are optional, because each source of boards, such as
- * a list or a link, provides different fields.
+ * The fields of a board that `src/api/` uses. All are optional because lists, links and other sources of boards provide
+ * different fields.
  */
 export type Board = {
   id?: number;

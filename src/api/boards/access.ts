@@ -9,7 +9,6 @@ import {
 
 export type WallAccessPermission = 'none' | 'read' | 'write' | 'edit' | 'administer';
 
-/** A member of a board who has an account. */
 export type WallCollaborator = {
   permission: WallAccessPermission;
   status: 'invited' | 'approved';
@@ -22,7 +21,7 @@ export type WallCollaborator = {
   isRegistered?: boolean;
 };
 
-/** A member without an account, known only by email address. */
+/** A member without an account, identified by email address. */
 export type NonUserWallCollaborator = Pick<WallCollaborator, 'permission' | 'status'> & {
   email: string;
 };
@@ -34,7 +33,7 @@ export type WallAccess = {
   /** Undefined if the app doesn't support the board's type of privacy. */
   privacy?: WallAccessPrivacy;
   privacyPolicyId: number;
-  /** The permission of visitors, who aren't in `collaborators`. */
+  /** The permission of everyone who isn't in `collaborators`. */
   permission: WallAccessPermission;
   collaborators: BoardMember[];
 };
@@ -73,7 +72,8 @@ export const updateWallAccess = Object.assign(
   guards,
 );
 
-// These functions convert the service's format, which calls a permission `right` and has two fields for the privacy.
+// The functions below convert between the app's format and the service's, which calls a permission `right` and splits
+// `privacy` into two fields.
 
 export async function processFetchWallAccessResponse(
   response: RestResponse,

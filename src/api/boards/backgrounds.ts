@@ -7,7 +7,7 @@ import { attributesOfEach, readDataOrError, type ResponseError } from '../replie
 export type WallpaperGroup =
   'pictures' | 'solid_colors' | 'gradients' | 'patterns' | 'art_illustrations';
 
-/** A background that the user can choose. Its keys aren't converted to camelCase. */
+/** A background that the user can choose, with the service's snake_case keys. */
 export type Wallpaper = {
   id: string;
   name: string;

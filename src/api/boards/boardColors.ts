@@ -1,6 +1,5 @@
 import type { Board } from './Board';
 
-// The older screens use `caption` on light backgrounds, and `inverseMutedCaption` on all others.
 const caption = 'rgba(0,0,0,0.54)';
 const inverseMutedCaption = 'rgba(255,255,255,0.5)';
 

@@ -1,6 +1,6 @@
 import type { GlobalFolder } from '../accounts/dashboardNavigationState';
 
-/** The date that a list shows for each board. The list can also be sorted by it. */
+/** The date that a list of boards shows and can be sorted by. */
 export type DateSortingType = 'lastPresentAt' | 'createdAt' | 'updatedAt';
 
 export function getDateSortingTypeByFolder(folder: GlobalFolder | null): DateSortingType {

@@ -8,7 +8,7 @@ export function getTruncatedBuilderName(corkel?: Board | null): string {
   return name.length < maxNameLength ? name : `${name.slice(0, maxNameLength)}...`;
 }
 
-// `next` is how many of these units make up the next larger one, for example 60 seconds for a minute.
+// `next` is the number of these units in the next larger one, such as 60 seconds in a minute.
 const units = [
   { one: 'one second ago', many: 'seconds ago', next: 60 },
   { one: 'one minute ago', many: 'minutes ago', next: 60 },

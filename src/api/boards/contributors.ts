@@ -3,13 +3,13 @@ import { versionedPath } from '@/core/rest/VersionedPath';
 import { toCamelCaseKeys } from '@/records/keyCase';
 import { attributesOf, readDataOrError, type ResponseError } from '../replies/readDataOrError';
 
-/** Fetches the IDs of a board's contributors. Returns undefined if the service refuses. */
+/** Returns undefined if the service refuses the request. */
 export const fetchContributorIds = createRestRequestData<{ wallId: number }, number[] | undefined>({
   path: ({ wallId }) => versionedPath(`/walls/${wallId}/contributors`),
   processResponse: async (response) => (await response.json()).contributorIds,
 });
 
-/** A user in a board's list of contributors. */
+/** A contributor to a board. */
 export type SurfaceUser = {
   id: number;
   name?: string;
@@ -35,7 +35,7 @@ type ContributingStatus = {
   meta: { status: 0 | 1 };
 };
 
-/** Reports to the service whether the user is writing a post so that others on the board can see it. */
+/** Lets others on the board see whether the user is writing a post. */
 export const reportContributingStatus = createRestRequestData<
   { wallId: number; contributing: boolean },
   ContributingStatus | { error: string }

@@ -6,9 +6,7 @@ import { guarded } from '@/core/store/guarded';
 import { whileSameUser } from '@/core/whileHere';
 import * as requests from './boardRequests';
 
-/**
- * Keeps the device's search up to date with the board lists, and handles the actions that archive and unarchive boards.
- */
+/** Archives and unarchives boards, and updates the device's search index when the board lists change. */
 export function* watchCorkelSaga() {
   yield takeEvery(app.CLEAR_CORKELS, guarded(RNCoreSpotlight.deleteAllIndexes));
   yield takeEvery(app.SET_CORKELS, guarded(indexCorkels));

@@ -26,7 +26,7 @@ export type WallFilter =
   | 'portfolio'
   | 'notifiable';
 
-/** Maps the app's names of sort orders to those of the service. */
+/** Maps the app's sort orders to the values that the service expects. */
 export const DashboardWallsSortingTypeEnum = {
   title: 'title',
   updatedAt: '-updated_at',
@@ -47,7 +47,6 @@ export type DashboardWallsParams = (
   sort?: (typeof DashboardWallsSortingTypeEnum)[DashboardWallsSortingType];
 };
 
-/** Fetches one page of a dashboard list, by page number. */
 export const fetchDashboardWalls = createRestRequestData({
   path: '/api/7/walls',
   searchParams: (props: DashboardWallsParams & { pageNumber?: number }) => ({
@@ -81,7 +80,7 @@ export type WallsByFiltersProps = (
   | { type: 'folder'; folderId: number }
 ) & { loadCount?: number; afterCursor?: number };
 
-/** Fetches one page of boards. To fetch the next page, pass the previous page's end cursor as `afterCursor`. */
+/** To fetch the next page, pass the previous page's end cursor as `afterCursor`. */
 export const fetchWallsByFilters = createRestRequestData({
   path: '/api/6/walls',
   searchParams: (props: WallsByFiltersProps) => ({

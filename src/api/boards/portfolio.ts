@@ -5,7 +5,7 @@ import { toCamelCaseKeys } from '@/records/keyCase';
 import { zValidItems } from '@/records/zAttributesList';
 import { accepted } from '../replies/accepted';
 
-/** The fields that the app needs to list a board as the destination of a post. */
+/** A board that the user can choose as the destination of a post. */
 export const TargetWall = DashboardWall.pick({
   id: true,
   title: true,

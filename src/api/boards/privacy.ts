@@ -1,4 +1,3 @@
-/** Who can see a board. The functions below convert this to and from the service's format. */
 export type WallAccessPrivacy =
   | { type: 'private' | 'public' }
   | { type: 'passwordProtected'; password: string }

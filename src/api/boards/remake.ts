@@ -8,7 +8,7 @@ export type RemakeChoice = {
   withPosts: boolean;
   withSamePrivacy: boolean;
   withOriginalAuthors: boolean;
-  /** The library that the copy belongs to. Defaults to the user's own account. */
+  /** The library to create the copy in. Defaults to the user's own account. */
   libraryId?: number;
 };
 
@@ -25,7 +25,7 @@ export const startRemake = createRestRequestData<
 
 export type RemakeStatus = {
   status?: 'in-progress' | 'success' | 'failed' | (string & {});
-  /** The new board's URL, once the board exists. */
+  /** The new board's URL. Undefined until the board exists. */
   url?: string;
 };
 

@@ -36,7 +36,7 @@ export function isUserAdmin(corkel: MaybeBoard, user: MaybeUser): boolean {
   );
 }
 
-/** Whether the board lists the user as a member, even without any permission. */
+/** Whether the user is a member of the board. Members without any permissions count too. */
 export function isUserContributor(corkel: MaybeBoard, user: MaybeUser): boolean {
   return getPermissionMask(user, corkel?.privacy_policy?.users) !== undefined;
 }

@@ -9,7 +9,7 @@ import { isCorkelWritable, isUserAdmin, isUserGuest as isGuest } from './rights'
 type BoardAndUser = ReturnType<typeof screens.init>['payload'];
 type PostRecord = screens.CorkelScreenState['wishes'][number];
 
-/** Updates the user's rights on a board when its screen opens, and when the board or the user changes. */
+/** Updates the user's rights on a board when its screen opens and when the board or the user changes. */
 export function* watchScreensSaga() {
   yield takeEvery(screens.INIT, guarded(initialize));
   yield takeEvery(screens.UPDATE, guarded(update));
@@ -52,7 +52,7 @@ export const shouldUseNativeView = (corkel: Pick<Wall, 'viz'>) => corkel.viz ===
 export const getWishesSelector = ({ screens: { corkels, current } }: RootState): PostRecord[] =>
   corkels[current]?.wishes ?? [];
 
-// Helpers for other sagas. They change the state of the board that is currently open.
+// Helpers for other sagas. They change the state of the board that is open.
 
 export function* setUserData(payload: BoardAndUser) {
   yield put(screens.set(rightsOf(payload)));
@@ -79,5 +79,5 @@ export function* expandWishFromID({ id }: Pick<PostRecord, 'id'>) {
   yield put(screens.set({ expandPostData, panel: screens.ScreenPanel.EXPAND }));
 }
 
-// Compares the IDs as strings, because a board's web page can send a number as a string.
+// Compares the IDs as strings, because a board's web page may send a number as a string.
 const hasId = (post: PostRecord, id: PostRecord['id']) => String(post.id) === String(id);

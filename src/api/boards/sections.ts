@@ -4,7 +4,7 @@ import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
 import { accepted } from '../replies/accepted';
 import { attributesOf, attributesOfEach } from '../replies/readDataOrError';
 
-/** The service's record of a board section. It isn't validated, and its dates are strings. */
+/** A board section as returned by the service. It isn't validated, and its dates are strings. */
 export type FetchedWallSection = {
   id: number;
   title: string;

@@ -4,8 +4,8 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 const text = z.string().catch('');
 
 /**
- * The details that a learning platform needs to open a board as an external tool. Keep the service's key names: the app
- * recognises secrets by them and removes them from its logs.
+ * The details that a learning platform needs to open a board as an external tool. Don't rename the keys: the app uses
+ * their names to find secrets and remove them from its logs.
  */
 const ToolRegistration = z.object({
   callback_url: text,

@@ -9,11 +9,11 @@ const tolerance = megabyte;
 const defaultBoardLimit = 250 * megabyte;
 const defaultUserMegabytes = 25;
 
-/** Returns the board's size limit for files, in bytes. */
+/** Returns the board's file size limit in bytes. */
 export const getMaxWallUploadSize = (corkel: Board): number =>
   (corkel.upload_limit || defaultBoardLimit) + tolerance;
 
-/** Returns the size limit for files: the board's or the user's, whichever is larger. */
+/** Returns the user's or the board's file size limit, whichever is larger. */
 export function getUploadLimit(corkel: Board, user?: StoredUser | null) {
   const maxUserUploadSize =
     (user?.quota?.advertized_max_upload_megabytes || defaultUserMegabytes) * megabyte + tolerance;
@@ -25,10 +25,7 @@ export function getUploadLimit(corkel: Board, user?: StoredUser | null) {
   };
 }
 
-/**
- * Shows an alert if a file is too large for the board, and waits until the user closes it. Returns whether the file is
- * too large.
- */
+/** If the file is too large, shows an alert and returns true after the user has closed it. */
 export async function checkIfUploadExceedsMaxQuota(
   size: number,
   corkel: Board,
@@ -41,7 +38,7 @@ export async function checkIfUploadExceedsMaxQuota(
   return true;
 }
 
-/** Shows an alert that a file is too large. Resolves when the user closes the alert. Both sizes are in megabytes. */
+/** Shows an alert that a file is too large, and resolves when the user closes it. Both sizes are in megabytes. */
 export const showUploadAlert = (
   advertisedMaxFileSize: number,
   currentUploadFileSize: number,

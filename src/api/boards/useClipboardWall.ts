@@ -5,7 +5,7 @@ import { readClipboard } from '@/platform/clipboard';
 import { fetchWallByUrl } from './wall';
 import { extractFetchWallDataUriFromWallUrl, isCorkelWallUrl } from './wallUrl';
 
-/** Returns the board whose URL is in the clipboard. Never sends any other clipboard content to the service. */
+/** Returns the board whose URL is on the clipboard. Never sends any other clipboard content to the service. */
 export function useClipboardWall() {
   const client = useApiClient();
 
@@ -20,7 +20,7 @@ export function useClipboardWall() {
       if (!isCorkelWallUrl(text)) return null;
       const url = extractFetchWallDataUriFromWallUrl(text);
       const wall = await client.request(fetchWallByUrl, { url });
-      // If the user may not see the board, the reply has no ID and too few fields to show it.
+      // If the user has no access to the board, the reply has no ID and too few fields to show the board.
       return 'id' in wall ? wall : null;
     },
     // Turned off because `JoinCorkelDetails` already refetches when the clipboard changes.

@@ -9,7 +9,7 @@ export function useCreateWall() {
   const queryClient = useQueryClient();
   const { mutate, isPending, error, reset } = useChange({
     change: (props: CreateWallProps) => client.request(createWallRequest, props),
-    // Refetch the lists even if the user has left the screen so that the new board appears in them.
+    // Refetch the lists so that the new board appears in them, even if the user has left this screen.
     onSettled: () =>
       void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getDashboardWalls] }),
   });

@@ -23,14 +23,11 @@ const emptyPage: DashboardWallsPage = {
   pageInfo: { nextPage: null, hasNextPage: false },
 };
 
-/**
- * Returns the boards of a list that have been loaded so far, and a function that loads the next page. Without `params`,
- * the list is empty.
- */
+/** Loads a list of boards page by page. Without `params`, the list is empty. */
 export function useDashboardWalls(params?: DashboardWallsParams) {
   const client = useApiClient();
   const queryClient = useQueryClient();
-  // Read the user from the store, which has it before the service responds.
+  // Use the stored user, because it's available before the service responds.
   const userId = useSelector(selectCurrentUser)?.id;
   const queryKey = [DashboardQueryKey.getDashboardWalls, params, userId];
   // Run this before the query becomes active, because an active query refetches all its cached pages.
@@ -49,18 +46,15 @@ export function useDashboardWalls(params?: DashboardWallsParams) {
     walls: query.data,
     refetchWalls: query.refetch,
     hasNextWallsPage: query.hasNextPage,
-    // Let a running refresh finish. Cancelling it would mix old and new pages.
+    // Don't cancel a running refresh, because the list would then mix old and new pages.
     fetchNextWallsPage: () => query.fetchNextPage({ cancelRefetch: false }),
     isFetchingWalls: query.isFetching,
     isLoadingWalls: query.isLoading,
-    /**
-     * Whether the last request failed. The list tries again when the user scrolls, pulls to refresh or returns to it.
-     */
+    /** Whether the last request failed. The list retries when the user scrolls, pulls to refresh or reopens it. */
     isWallsError: query.isError,
   };
 }
 
-/** Returns the props that a list view needs to load further pages. */
 export const getPagingProps = (list: ReturnType<typeof useDashboardWalls>) => ({
   rowCount: list.walls?.length ?? 0,
   hasMore: list.hasNextWallsPage,
@@ -70,7 +64,7 @@ export const getPagingProps = (list: ReturnType<typeof useDashboardWalls>) => ({
 });
 
 /**
- * Returns the boards of all pages without duplicates. A board can be on two pages if it moved while the user was
+ * Returns the boards from all pages without duplicates. A board can be on two pages if it moved while the user was
  * scrolling.
  */
 export function wallsOfAllPages({ pages }: InfiniteData<DashboardWallsPage>): DashboardWall[] {
@@ -79,8 +73,8 @@ export function wallsOfAllPages({ pages }: InfiniteData<DashboardWallsPage>): Da
 }
 
 /**
- * Removes all but the first pages from the cache when the user reopens a list. The list starts at the top again, so
- * React Query shouldn't refetch every page that was ever loaded.
+ * Keeps only the first two pages in the cache when the user reopens a list. Otherwise, React Query would refetch every
+ * page that was ever loaded.
  */
 function dropLaterPages(queryClient: QueryClient, queryKey: QueryKey) {
   const query = queryClient.getQueryCache().find({ queryKey });
@@ -91,7 +85,7 @@ function dropLaterPages(queryClient: QueryClient, queryKey: QueryKey) {
 
 const keptPageCount = 2;
 
-/** Returns the first pages of paginated data, and any other data unchanged. */
+/** Leaves data without pages unchanged. */
 export function getFirstPages(data: unknown) {
   const { pages, pageParams } = data as Partial<InfiniteData<unknown>>;
   if (!pages || !pageParams) return data;

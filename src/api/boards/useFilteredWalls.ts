@@ -3,7 +3,7 @@ import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { fetchWallsByFilters, type WallsByFiltersProps } from './dashboardWalls';
 
-/** Fetches a single page of boards, for example for a user's profile. */
+/** Fetches only one page of boards, for example for a user's profile. */
 export function useFilteredWalls(filters: WallsByFiltersProps, options?: { enabled?: boolean }) {
   const client = useApiClient();
 

@@ -5,7 +5,7 @@ import { useSortingList } from './useSortingList';
 type WallItem = {
   title: string;
   builderName: string;
-  /** The label of the date, such as "Last viewed". Defaults to the date label of the open list. */
+  /** The date's label, such as "Last viewed". Defaults to the label for the list that is open. */
   sortTitle?: string;
   date: string;
 };

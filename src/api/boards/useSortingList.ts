@@ -9,7 +9,7 @@ type SortItem = {
   icon: 'sort-name-outline' | 'calendar-outline';
 };
 
-/** Returns the sort orders for the open list: by name, and by the date that the list shows. */
+/** Returns the ways to sort the open list: by name or by the date that it shows. */
 export function useSortingList(hasShortTitles = false) {
   const { __, p__ } = useTranslation();
   const { activeGlobalFolder } = useDashboardNavigationState();

@@ -24,8 +24,8 @@ type WallList = InfiniteData<DashboardWallsPage>;
 const queryKey = [DashboardQueryKey.getDashboardWalls];
 
 /**
- * Returns the actions for a board in a list. They update the lists, except `leaveWall`: its caller does this once the
- * board's menu has closed.
+ * Returns the actions for a board in a list. Each one updates the lists, except `leaveWall`: its caller does this after
+ * closing the board's menu.
  */
 export function useWallOperations() {
   const removeFromLists = useRemoveFromLists();
@@ -62,9 +62,8 @@ function useWallOperation(
 }
 
 /**
- * Returns a function that updates the lists after a change to a board. If the board no longer belongs in a visible
- * list, the function removes it there, because a refetch would reload every page of a long list. It refetches all other
- * lists.
+ * Returns a function that updates the lists after a board has changed. It removes the board from visible lists where it
+ * no longer belongs, because refetching a long list would reload every page. It refetches all other lists.
  */
 function useRemoveFromLists() {
   const queryClient = useQueryClient();
@@ -77,14 +76,14 @@ function useRemoveFromLists() {
     queryClient.setQueryData<WallList>(queryKey, (list) => list && withoutWall(list, wallId), {
       updatedAt,
     });
-    // Removing a board moves up all boards after it. A page fetched during the removal may have skipped one, so refetch
-    // the list.
+    // Removing a board moves all later boards up. A page that was fetched at the same time may have missed one, so
+    // refetch the list.
     if (isRefreshed || updatedAt > sentAt) await queryClient.invalidateQueries({ queryKey });
   }
 
   return (losesBoard: (filter?: WallFilter) => boolean) =>
     (_reply: unknown, failure: unknown, { wallId }: WallProps, sentAt?: number) => {
-      // The change may have succeeded although its reply was lost, so refetch the lists.
+      // The change may have succeeded even if its reply was lost, so refetch the lists.
       if (failure) return void queryClient.invalidateQueries({ queryKey });
       const shouldRemoveBoard = (query: Query) => {
         const list = paramsOf(query.queryKey);
@@ -102,8 +101,8 @@ function useRemoveFromLists() {
 const paramsOf = ([, params]: QueryKey) => params as DashboardWallsParams | undefined;
 
 /**
- * Returns the list without the board. As on the service, all later boards move up by one, which leaves a gap on the
- * last page. The next request therefore fetches the last page again.
+ * Moves all later boards up by one, as the service does. This leaves the last page one board short, so the next request
+ * fetches that page again.
  */
 function withoutWall(list: WallList, wallId: number): WallList {
   const walls = wallsOfAllPages(list).filter(({ id }) => id !== wallId);

@@ -47,7 +47,7 @@ export const leaveWallRequest = createRestRequestData<WallProps>({
 
 export type CreateWallProps = {
   viz: WallViz;
-  /** The library that the new board belongs to. Defaults to the user's own account. */
+  /** The library to create the board in. Defaults to the user's own account. */
   libraryId?: number;
   groupBy?: WallLayoutGroupBy;
 };

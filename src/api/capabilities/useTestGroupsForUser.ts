@@ -11,7 +11,6 @@ import { useCurrentUser } from '../people/useCurrentUser';
 
 const noGroups: TestUserGroups = { groups: [] };
 
-/** Returns the test groups of an email address. Defaults to the signed-in user's address. */
 export function useTestGroupsForUser(email?: string) {
   const signedInUser = useSelector(selectCurrentUser);
   const address = email ?? signedInUser?.email;

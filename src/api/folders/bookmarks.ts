@@ -38,7 +38,7 @@ export const checkBookmarking = createRestRequestData<
   ),
 });
 
-// The requests above return a refusal. Those below throw it.
+// If the service refuses, the requests above return its error, and the ones below throw it.
 
 export const fetchBookmarks = createRestRequestData<{ wallId: number }, Bookmark[]>({
   path,

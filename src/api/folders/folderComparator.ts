@@ -4,5 +4,4 @@ import type { Folder } from '@/records/Folder';
 /** Ignores case, but not accents: "apple" equals "Apple", but "Elan" doesn't equal "Élan". */
 const collator = new Intl.Collator(languageTag(getDeviceLocale()), { sensitivity: 'accent' });
 
-/** Sorts the user's folders by name, in the alphabetical order of the device's language. */
 export const folderComparator = (a: Folder, b: Folder): number => collator.compare(a.name, b.name);

@@ -32,10 +32,7 @@ export const renameFolderRequest = createRestRequestData({
   processResponse: readFolder,
 });
 
-/**
- * Returns a sentence that tells the user why a name was refused. The service returns only the end of the sentence, in
- * English, such as "has already been taken".
- */
+/** The service returns only the end of an English sentence, such as "has already been taken". */
 const getNameRefusalText = (reason: unknown) =>
   typeof reason === 'string' ? `The name ${reason}.` : undefined;
 

@@ -1,6 +1,6 @@
 /**
- * The emojis that a board can have as its icon, each with a name and more search terms. A picture's file name is a
- * single code point, so don't add emojis that combine several.
+ * The emojis that can be a board's icon, each with its name and other search terms. Don't add emojis that combine
+ * several code points, because the file name of each picture contains only one.
  */
 export const emojisByCategory: Record<string, string> = {
   people: `

@@ -1,6 +1,5 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 
-/** Turns on notifications for the device with this push token. */
 export const registerNotificationToken = createRestRequestData<{ token: string }>({
   method: 'post',
   path: '/api/device_tokens',

@@ -8,6 +8,6 @@ export function switchToMainSite() {
   dispatch(clearTenantedHostName());
   dispatch(clearHostName());
   dispatch(clearHttp());
-  // Clearing the stored host name has no effect until the next render, so reset the tenant here as well.
+  // Clearing the stored host name has no effect until the next render, so also reset the tenant here.
   resetToNativeTenant();
 }

@@ -4,7 +4,6 @@ import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
 import type { AuthServices } from '@/records/signInReplies';
 import type { Tenant } from '@/records/Tenant';
 
-/** An organisation, as returned by `fetchTenantDetails`. */
 export type TenantDetails = Tenant & {
   membership: string;
   enableAppleLogin: boolean;
@@ -33,10 +32,7 @@ export const isSuccessfulFetchTenantDetailsReply = (
   reply: FetchTenantDetailsReply,
 ): reply is TenantDetails[] => Array.isArray(reply);
 
-/**
- * Fetches the sign-in methods of an organisation. Send this to the organisation's own host, because no other host has
- * them.
- */
+/** Send this to the organisation's own host, because no other host returns its sign-in methods. */
 export const fetchTenantLoginMethods = createRestRequestData<
   { hostname?: string },
   AuthServices | { error: string }

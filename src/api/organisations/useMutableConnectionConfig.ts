@@ -7,8 +7,8 @@ import { getOrganisationSubdomain } from './getOrganisationSubdomain';
 
 const { setServer, setTenant } = ConnectionConfigStore.getState();
 
-// Identifies the latest choice of an organisation. Ignore late replies to earlier choices, because they would send the
-// next user's requests to the wrong host.
+// Incremented with each choice of an organisation so that late replies to earlier choices can be ignored. They would
+// send the next user's requests to the wrong host.
 let lastChoice = 0;
 
 export function resetToNativeTenant() {
@@ -16,7 +16,7 @@ export function resetToNativeTenant() {
   setTenant(null);
 }
 
-/** Like `useConnectionConfig`, with functions to change the server and the organisation. */
+/** Like `useConnectionConfig`, but with functions to change the server and the organisation. */
 export function useMutableConnectionConfig() {
   const client = useApiClient();
   const config = useConnectionConfig();

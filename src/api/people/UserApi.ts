@@ -56,7 +56,8 @@ export const UserApi = {
       if (reply.status === 401) throw new Refusal();
       throwIfUnavailable(reply);
       const body: unknown = await reply.json();
-      // In a browser, a session cookie can return a user even without a token. Treat this user as signed out.
+      // In a browser, the service can return a user because of a session cookie. Without a token, treat this user as
+      // signed out.
       if (!token && !RequestClass.token) throw new Refusal();
       const user = parseUser(body);
       if (user) return { response: user };

@@ -5,7 +5,7 @@ import type { Follower } from '@/records/Follower';
 import { ProfileUserInfo } from '@/records/ProfileUserInfo';
 import { readReplyOf } from '../replies/dashboardReplies';
 
-/** Fetches the signed-in user's followers. Their keys aren't converted to camelCase. */
+/** Fetches the signed-in user's followers, with the service's snake_case keys. */
 export const fetchFollowers = createRestRequestData<void, z.input<typeof Follower>[]>({
   path: '/api/user_follows/followers',
 });

@@ -10,7 +10,7 @@ const authorization = (props: SessionProps) =>
     ? ({ type: 'manual', Authorization: `Bearer ${props.authToken}` } as const)
     : ({ type: 'noop' } as const);
 
-/** Fetches the signed-in user. Throws if the reply isn't a user, for example because the service refused. */
+/** Throws if the reply isn't a user, for example because the service refused the request. */
 export const fetchUser = createRestRequestData<SessionProps, User>({
   path: '/session',
   authorization,

@@ -2,7 +2,7 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import type { ResponseError } from '../replies/readDataOrError';
 
-/** Changes the user's profile picture. A reply with a `status` is a refusal. */
+/** Changes the user's profile picture. If the service refuses, the reply has a `status`. */
 export const updateUserInfo = createRestRequestData<
   { avatar: string },
   Record<string, never> | ResponseError

@@ -10,15 +10,12 @@ import { toCamelCaseKeys } from '@/records/keyCase';
 import type { User } from '@/records/User';
 import { fetchUser } from './session';
 
-/**
- * In milliseconds. The components of a new screen mount one after another, and share one response if they mount within
- * this time.
- */
+/** In milliseconds. Long enough for all components that mount together with a new screen to share one response. */
 const userStaleTime = 5000;
 
 /**
- * Returns the signed-in user. Until the service responds, this is the user from the store, so that no screen has to
- * wait. Only the focused screen sends requests.
+ * Returns the signed-in user. Until the service responds, this is the stored user so that no screen has to wait. Only
+ * the focused screen sends requests.
  */
 export function useCurrentUser() {
   const client = useApiClient();

@@ -29,7 +29,7 @@ export const updateWishComment = createRestRequestData<
   body: ({ body }) => ({ body }),
 });
 
-/** The service expects this path without a version, unlike the path of `updateWishComment`. */
+/** The service expects no API version in this path, unlike in the path of `updateWishComment`. */
 export const deleteWishComment = createRestRequestData<{ commentId: number }>({
   method: 'delete',
   path: ({ commentId }) => `/comments/${commentId}`,

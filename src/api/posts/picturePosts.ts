@@ -1,7 +1,6 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { accepted } from '../replies/accepted';
 
-/** Creates a post without text from an uploaded picture. */
 export const createPicturePost = createRestRequestData<{
   attachment: string;
   wallId: number;

@@ -34,7 +34,6 @@ export const deletePost = (id: number, callback: Callback) =>
 
 const defaultPostWidth = 200;
 
-/** Creates a post. Writes the default width into `attributes` if they have none. */
 export async function createNewPost(corkel: Board, attributes: PostAttributes) {
   attributes.width ||= defaultPostWidth;
   return sendPost(corkel, attributes);
@@ -82,14 +81,14 @@ export const clear = (corkel: Board, callback: ClearingCallback): Promise<void> 
   );
 
 async function deleteAllPosts(corkel: Board): Promise<void> {
-  // Delete the posts one after another, and skip any that can't be deleted. Stop if the user signs out.
+  // Continue if a post can't be deleted, but stop if the user signs out.
   let failure: unknown;
   for (const { id } of await whileSameUser(loadAllWishesAsync(corkel))) {
     if (!id) continue;
     try {
       await whileSameUser(deletePostAsync(id));
     } catch (error) {
-      // Without a reply, stop: every further request would run into the same timeout.
+      // Stop if the service doesn't respond, because every further request would time out too.
       if (error instanceof NoResponseError) throw error;
       failure ??= error;
     }

@@ -1,8 +1,8 @@
 import { Refusal, refusalOf } from '@/core/refusal';
 
 /**
- * Returns the reply to a request, or throws if the reply is a refusal. Pass `readRefusal` if the request's refusals
- * have an unusual format: a function that returns the reason, or undefined if the service accepted the request.
+ * Returns the reply to a request, or throws a `Refusal` if the service refused it. If the reply has an unusual format,
+ * pass `readRefusal` to extract the reason. It returns undefined if the service accepted the request.
  */
 export async function accepted<Reply>(
   request: Promise<Reply>,

@@ -15,7 +15,7 @@ import { zAttributesList, zValidItems } from '@/records/zAttributesList';
 import { accepted } from './accepted';
 import { readListOf, readReplyOf } from './dashboardReplies';
 
-/** Returns a function that parses a page of boards. A board's ID is outside its `attributes`, and usually a string. */
+/** Returns a parser for a page of boards. A board's ID is outside its `attributes` and usually a string. */
 const readPageOf = <PageInfo>(page: z.ZodType<PageInfo>) =>
   readReplyOf(
     'walls',

@@ -3,7 +3,6 @@ import { Refusal } from '@/core/refusal';
 import type { RestResponse } from '@/core/rest/createRestRequestData';
 import { zAttributesList } from '@/records/zAttributesList';
 
-/** One of the reasons why the service refused a request. */
 export const DashboardResponseError = z.object({
   status: z.string(),
   title: z.string(),
@@ -12,8 +11,8 @@ export const DashboardResponseError = z.object({
 export type DashboardResponseError = z.infer<typeof DashboardResponseError>;
 
 /**
- * Returns a function that parses a reply. If the reply has errors, the function throws the first one, whose `detail` is
- * written for users.
+ * Returns a parser for a reply. If the reply has errors, the parser throws the first one, whose `detail` is written for
+ * users.
  */
 export const readReplyOf =
   <Reply>(subject: string, schema: z.ZodType<Reply>) =>
@@ -28,7 +27,7 @@ export const readReplyOf =
     return schema.parse(reply);
   };
 
-/** Returns a function that parses a list, and throws the service's message if the reply has errors. */
+/** Returns a parser for a list. If the reply has errors, the parser throws the `detail` of the first one. */
 export function readListOf<Attributes>(attributes: z.ZodType<Attributes>) {
   const List = z.object({
     data: zAttributesList(attributes),

@@ -1,4 +1,3 @@
-/** Whether a reply is an object with this key, whatever its value. */
 export const hasKey = <Name extends string>(
   reply: unknown,
   name: Name,

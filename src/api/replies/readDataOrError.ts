@@ -1,11 +1,10 @@
 import type { RestResponse } from '@/core/rest/createRestRequestData';
 
-/** One of the reasons why the service refused a request. */
 export type ResponseError = { status: string; title: string; detail: string };
 
 /**
- * Returns a function that reads a reply's `data`. If the reply has errors, the function returns the first one. Callers
- * recognise an error by its `status`.
+ * Returns a parser for a reply's `data`. If the reply has errors, the parser returns the first one, which callers
+ * recognise by its `status`.
  */
 export const readDataOrError =
   <Data, Reply>(read: (data: Data) => Reply) =>

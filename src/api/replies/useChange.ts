@@ -6,37 +6,34 @@ import { whileSameUser } from '@/core/whileHere';
 import { accepted } from './accepted';
 
 type ChangeOptions<Reply, Props, Before> = {
-  /**
-   * Sends the change. Use only plain data as props, because they're compared to ignore the second tap of a double tap.
-   */
+  /** Sends the change. The props must be plain data, because `useChange` compares them to ignore double taps. */
   change: (props: Props) => Promise<Reply>;
   /** Reads the error from a reply that doesn't use the usual error format. */
   readRefusal?: (reply: Reply) => string | undefined;
-  /** Called before the request is sent. The return value is passed to `onSettled`. */
+  /** Called before the request is sent. Returns a value for `onSuccess` and `onSettled`. */
   onMutate?: () => Before;
   /** Called even if the component has unmounted, for example to refetch lists. */
   onSuccess?: UseMutationOptions<Reply, Error, Props, Before>['onSuccess'];
   /**
-   * Like `onSuccess`, but also called after a failure, because the service may have made the change although its reply
+   * Like `onSuccess`, but also called after a failure, because the service may have made the change even if its reply
    * was lost.
    */
   onSettled?: UseMutationOptions<Reply, Error, Props, Before>['onSettled'];
 };
 
-/** The callbacks of a single `mutate` call. */
+/** Callbacks for a single call of `mutate`. */
 type Callbacks<Reply> = {
-  /** Whether these callbacks run even if the component has unmounted. Set this if the change itself can unmount it. */
+  /** Set this if the change can unmount the component. By default, these callbacks don't run after that. */
   runAfterUnmount?: boolean;
   onSuccess?: (reply: Reply) => void;
-  /** Called on failure, instead of showing the default alert. */
+  /** Replaces the default error alert. */
   onError?: (error: Error) => void;
   onSettled?: () => void;
 };
 
 /**
- * Returns a function that sends a change to the service. `onSuccess` runs only if the service accepted the change. A
- * failure is passed to the caller's `onError`, or shown in an alert above all modals. While a change is pending,
- * identical ones are ignored. If the user signs out, no callback runs.
+ * Returns a function that sends a change to the service. If the change fails, shows an alert unless the caller passed
+ * `onError`. Ignores calls with the same props while one is pending. If the user signs out, no callback runs.
  */
 export function useChange<Reply, Props = void, Before = unknown>({
   change,
@@ -54,7 +51,7 @@ export function useChange<Reply, Props = void, Before = unknown>({
     onSettled,
   });
 
-  // Replaces React Query's own `mutate`, which runs these callbacks only for the last of several calls.
+  // Don't return React Query's own `mutate`, because it runs these callbacks only for the last of several calls.
   const mutate = useCallback(
     (props: Props, callbacks: Callbacks<Reply> = {}) => {
       const key = hashKey([props]);

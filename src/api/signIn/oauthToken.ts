@@ -18,7 +18,6 @@ export type OauthToken = {
 };
 type OauthError = { error: 'invalid_grant'; errorDescription: string };
 
-/** Exchanges a one-time code for an access token. */
 export const requestOauthToken = createRestRequestData<OauthProps, OauthToken | OauthError>({
   method: 'post',
   path: '/oauth/token',

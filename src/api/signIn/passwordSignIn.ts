@@ -6,7 +6,7 @@ import { hasKey } from '../replies/hasKey';
 type AccountProps = {
   clientId: string;
   clientSecret: string;
-  /** The time when the service stops accepting this request, in milliseconds since the epoch. */
+  /** When the service stops accepting this request, in milliseconds since the epoch. */
   expiry: number;
   /** When signing in, this can also be a username. */
   email: string;

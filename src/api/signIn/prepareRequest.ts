@@ -3,7 +3,7 @@ import { restoreSignInRequest } from './signInRequest';
 
 type Options = { clientId: string; scheme: string; authorizationEndpoint: string };
 
-/** Prepares a sign-in request. PKCE ensures that only this app can use the returned code. */
+/** Uses PKCE so that only this app can exchange the returned code for a token. */
 export async function prepareRequest({ clientId, scheme, authorizationEndpoint }: Options) {
   const request = new AuthRequest({
     clientId,

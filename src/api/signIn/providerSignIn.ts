@@ -27,7 +27,7 @@ export const exchangeAppleToken = createRestRequestData<
   processResponse: 'toCamelCaseKeys',
 });
 
-/** Like `exchangeMicrosoftAuthCode`, returns a code that `requestOauthToken` can exchange for an access token. */
+/** Returns a code that `requestOauthToken` can exchange for an access token. */
 export const exchangeGoogleAuthCode = createRestRequestData<
   { signature: string; tenantId: number; authCode: string },
   Exchange<'code'>

@@ -1,4 +1,4 @@
-// Nothing in the app calls this: see README.md.
+// The app doesn't use this file. README.md explains why it's here.
 
 import {
   deregisterNotificationToken,

@@ -1,4 +1,4 @@
-// Nothing in the app calls this: see README.md.
+// The app doesn't use this file. README.md explains why it's here.
 
 import type { BoardRecord } from '@/core/store/appSlice';
 import type { Wall } from '@/records/Wall';
@@ -7,7 +7,7 @@ import { deleteWallRequest } from '../boards/wallOperations';
 import { bookmarkWall, unbookmarkWall } from '../folders/bookmarks';
 import { apiFetch, jsonApiFetch, request } from '../serverClient';
 
-// Requests of the older client that no screen uses. Screens use the requests in the other folders of `src/api/`.
+// Requests from the older client. Screens use the requests in the other folders of `src/api/` instead.
 
 export async function fetchWall(id: number): Promise<BoardRecord> {
   return (await jsonApiFetch<{ data: BoardRecord }>(`walls/${id}`)).data;

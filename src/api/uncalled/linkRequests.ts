@@ -1,10 +1,10 @@
-// Nothing in the app calls this: see README.md.
+// The app doesn't use this file. README.md explains why it's here.
 
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { toCamelCaseKeys } from '@/records/keyCase';
 
-/** An image that represents a web page. */
+/** A web page's preview image. */
 export type LinkImage = {
   url: string;
   extension: string | null;

@@ -1,4 +1,4 @@
-// Nothing in the app calls this: see README.md.
+// The app doesn't use this file. README.md explains why it's here.
 
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 
@@ -21,7 +21,7 @@ type FoundMedia = {
       title: string;
       url: string;
       attributionLink: string;
-      /** Spelled in lower case, as in the service's reply. */
+      /** Lower case, as in the service's reply. */
       providername: string;
       description?: string | null;
       beaconLink?: string;

@@ -1,4 +1,4 @@
-// Nothing in the app calls this: see README.md.
+// The app doesn't use this file. README.md explains why it's here.
 
 import { configuration } from '@/platform/configuration';
 import { wallLayouts } from '@/records/fields';
@@ -13,7 +13,6 @@ export class FieldValidationError extends Error {
   }
 }
 
-/** Thrown for an invalid board, with a reason for each invalid field. */
 export class ValidationError extends Error {
   constructor(
     title: string,
@@ -62,7 +61,7 @@ export async function validateWall<Wall extends WallDraft>(wall: Wall): Promise<
   return wall;
 }
 
-// Each check throws the first problem that it finds in its field.
+// Each check below throws only the first problem that it finds in its field.
 function fail(field: string, message: string, title = `Invalid ${field}`): never {
   throw new FieldValidationError(field, message, title);
 }
@@ -74,8 +73,7 @@ function requireOneOf(values: readonly string[], field: 'viz' | 'new_wish_loc', 
 const checkValidViz = (wall: WallDraft) => requireOneOf(wallLayouts, 'viz', wall);
 const checkValidNewWishLoc = (wall: WallDraft) => requireOneOf(postPlaces, 'new_wish_loc', wall);
 
-// Keep this function synchronous so that a missing name is reported in the order of the checks. An invalid name is
-// reported last, because its check is asynchronous.
+// Don't make this function async, because a missing name has to be reported before the next check runs.
 function checkValidName({ name }: WallDraft) {
   if (!name) fail('name', 'Must be present');
   return requireValidAddress(name);

@@ -2,7 +2,7 @@ export type CapabilityGroup = 'internal' | 'beta' | 'dev';
 
 export type CapabilityOptions = {
   /**
-   * The users for whom the flag is on by default. The group "dev" has no users, so developers turn on its flags in the
+   * The users who have the flag by default. No user is in the group "dev", so developers turn on its flags in the
    * developer menu.
    */
   defaultOnFor: 'all' | CapabilityGroup[];
@@ -31,21 +31,21 @@ class CapabilitiesRegistry<Name extends string = never> {
 export const createCapabilitiesRegistry = (defaultOptions: CapabilityOptions) =>
   new CapabilitiesRegistry(defaultOptions);
 
-/** The app's feature flags, in the order of the developer menu and of the header sent to the service. */
+/** The app's feature flags. The developer menu and the header sent to the service list them in this order. */
 export const Capabilities = createCapabilitiesRegistry({
   defaultOnFor: ['internal', 'beta', 'dev'],
 })
-  // Users can mention each other in the comments of a post that is open in full screen.
+  // Lets users mention each other in the comments of a post that is open in full screen.
   .register('mention-expanded-post', { defaultOnFor: 'all' })
   .register('postDrafts', { defaultOnFor: ['dev'] })
-  // The board has a button that creates several posts in one step.
+  // Adds a button to boards for creating several posts at once.
   .register('multiImageUpload', { defaultOnFor: [] })
-  // Boards open in a native screen instead of as a web page.
+  // Opens boards in a native screen instead of as a web page.
   .register('nativeSurface', { defaultOnFor: [] })
   .register('wallSettingsLayoutFormat', { defaultOnFor: ['dev'] })
-  // The app doesn't use this flag itself, but reports it to the service.
+  // The app doesn't use this flag itself. It only reports it to the service.
   .register('appOpenInMap', { defaultOnFor: 'all', reportsToBackend: true })
-  // Users sign in on the service's pages in the browser, not on the app's own screens.
+  // Lets users sign in on the service's pages in the browser instead of on the app's own screens.
   .register('webLogin', { defaultOnFor: 'all' })
   .register('widePosts', { defaultOnFor: ['internal'] })
   .build();

@@ -8,7 +8,7 @@ type Overrides = Record<string, boolean>;
 
 type OverrideStore = {
   capabilities: Overrides;
-  /** Overrides from the start parameters of a development build. They aren't stored, and developers can change them. */
+  /** Flags from the start parameters of a development build. They aren't stored on the device. */
   fromStartParameters: Overrides;
   setCapability: (name: string, value: boolean) => void;
   unsetCapability: (name: string) => void;
@@ -35,7 +35,7 @@ export const CapabilityOverrideStore = create<OverrideStore>()(
       name: '@corkel/main-app:capabilities',
       version: 2,
       partialize: ({ capabilities }) => ({ capabilities }),
-      // Discard the overrides that an older version stored.
+      // Discard the overrides that an older version of the app stored.
       migrate: () => ({ capabilities: {} }),
       storage: persistedStorage(record({ capabilities: recordOf(flag) })),
     },

@@ -1,6 +1,5 @@
 import type { CapabilityOptions } from './Capabilities';
 
-/** Whether a flag is on for a user, and why. */
 export type CapabilityResolution = {
   hasCapability: boolean;
   source:

@@ -5,7 +5,7 @@ import { persist } from 'zustand/middleware';
 import { Servers, type ServerConfig } from '../Servers';
 import { connectionStorage } from './connectionStorage';
 
-/** The service's record of an organisation, with its keys converted to camelCase. */
+/** An organisation as returned by the service, but with camelCase keys. */
 export type SelectedTenant = { id: number; domainName: string; name?: string | null } & Record<
   string,
   unknown
@@ -28,8 +28,8 @@ const serverModule = requireOptionalNativeModule<ServerModule>('ConnectionConfig
 let markRestored = () => {};
 
 /**
- * Resolves when the selected server and organisation have been read from storage, or can't be read. Requests that don't
- * wait for this may go to the wrong host.
+ * Resolves when the app has tried to read the selected server and organisation from storage. Requests that don't wait
+ * for this may go to the wrong host.
  */
 export const connectionRestored = new Promise<void>((resolve) => (markRestored = resolve));
 

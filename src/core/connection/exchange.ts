@@ -6,12 +6,11 @@ import { updateServiceTime } from './serviceTime';
 import { reportTokenRefusal } from './tokenRefusals';
 
 export type ExchangeOptions = Omit<RequestInit, 'redirect'> & {
-  /**
-   * In milliseconds, from sending the request until the response has been read. Null for uploads, which have no limit.
-   */
+  /** In milliseconds, including the time for reading the response. Null means no limit, as for uploads. */
   timeLimit?: number | null;
   /**
-   * A host that gets all headers even if it doesn't belong to the service. Used to test a server before selecting it.
+   * A host that receives all headers even if it doesn't belong to the service. Used to test a server before selecting
+   * it.
    */
   trustedHost?: string;
 };
@@ -92,8 +91,8 @@ async function follow(
 }
 
 /**
- * Returns the request that follows a redirect. As in browsers, a POST usually becomes a GET, so that the form isn't
- * sent twice.
+ * Returns the request that follows a redirect. As in browsers, a POST usually becomes a GET so that the form isn't sent
+ * twice.
  */
 function afterRedirect(status: number, request: RequestInit): RequestInit {
   const keepsMethod = status >= 307 || ['GET', 'HEAD'].includes(request.method ?? 'GET');

@@ -2,7 +2,7 @@ import { configuration } from '@/platform/configuration';
 import { Servers } from '../Servers';
 import { getCurrentServer, getCurrentTenant } from './connectionConfig';
 
-/** Prepares a host for comparisons: converts it to lower case, and removes the scheme, path and port. */
+/** Removes everything but the host name so that hosts can be compared. */
 export const normalizeHost = (host: string) =>
   host
     .toLowerCase()
@@ -19,7 +19,7 @@ const serviceHosts = [
   configuration.imageProxyHost,
 ];
 
-/** Returns whether a host belongs to the service. Only such hosts get the token and the server's headers. */
+/** Only hosts that belong to the service may receive the token and the server's headers. */
 export function isOwnHost(host: string): boolean {
   const name = normalizeHost(host);
   const servers = [...Object.values(Servers), getCurrentServer()];

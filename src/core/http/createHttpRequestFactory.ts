@@ -3,10 +3,9 @@ import type { ZodType } from 'zod';
 export type HttpEndpoint = { type: 'absolute'; url: string } | { type: 'relative'; path: string };
 
 export const absolute = (url: string): HttpEndpoint => ({ type: 'absolute', url });
-/** For a path without a host. `sendHttpRequest` adds the host of its connection. */
+/** For a path without a host. `sendHttpRequest` adds the host. */
 export const relative = (path: string): HttpEndpoint => ({ type: 'relative', path });
 
-/** Describes a request. A factory creates this from its arguments each time the request is sent. */
 export type HttpRequestSpec<Result> = {
   /** A string is absolute if it starts with `http://` or `https://`, and a path otherwise. */
   endpoint: HttpEndpoint | string;

@@ -22,7 +22,7 @@ type TwoHookSource = [
   },
 ];
 
-/** Creates a `useHttpRequest` that gets the host and the token from the given hooks. */
+/** Creates a version of `useHttpRequest` that gets the host and the token from the given hooks. */
 export function createUseApiRequestHook(...source: SingleHookSource | TwoHookSource) {
   const useConnection = createUseConnection(source);
   return function useApiRequest<Args extends unknown[], Result>(
@@ -32,7 +32,7 @@ export function createUseApiRequestHook(...source: SingleHookSource | TwoHookSou
   };
 }
 
-/** Creates a `useHttpRequestQuery` that gets the host and the token from the given hooks. */
+/** Creates a version of `useHttpRequestQuery` that gets the host and the token from the given hooks. */
 export function createUseApiRequestQueryHook(...source: SingleHookSource | TwoHookSource) {
   const useConnection = createUseConnection(source);
   return function useApiRequestQuery<Args extends unknown[], Result, Data = Result>(

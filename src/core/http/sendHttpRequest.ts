@@ -7,7 +7,7 @@ export type RequestConnection = { host?: string | null; authToken?: string | nul
 
 export type CancellableRequest<Result> = Promise<Result> & { cancel: () => void };
 
-/** Sends a request. All errors reject the returned promise, even those thrown by `makeRequest`. */
+/** Errors thrown by `makeRequest` also reject the promise. */
 export function sendHttpRequest<Result>(
   makeRequest: () => HttpRequestSpec<Result>,
   connection: RequestConnection,

@@ -27,7 +27,7 @@ const visibilityAfter = {
 } as const;
 
 /**
- * Provides the state of the on-screen keyboard. In a browser, the keyboard counts as hidden unless the app simulates a
+ * Provides the state of the on-screen keyboard. In a browser, the keyboard is always hidden unless the app simulates a
  * phone.
  */
 export function KeyboardStateProvider({ children }: { children: ReactNode }) {
@@ -46,7 +46,7 @@ export function KeyboardStateProvider({ children }: { children: ReactNode }) {
         const visible = visibility === 'showing' || visibility === 'shown';
         const height = visible ? event.height : 0;
         setKeyboard({ visibility, visible, height });
-        // The native driver can't animate this value, because other views use it in their layout.
+        // Other views use this value for their layout, which the native driver can't animate.
         Animated.timing(animatedHeight, {
           toValue: height,
           duration: event.duration,

@@ -2,9 +2,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboard } from './KeyboardStateProvider';
 
 /**
- * Returns a function that creates an animated value for a view above the system's navigation buttons, such as its
- * bottom padding. The value shrinks to 0 while the keyboard opens, because the keyboard covers the buttons. It starts
- * at the safe-area inset, or at the number passed to the function.
+ * Returns a function that creates an animated bottom inset. The inset starts at the given value and shrinks to 0 while
+ * the keyboard opens, because the keyboard then covers the system's navigation buttons.
  */
 export function useAnimatedBottomInset() {
   const { bottom } = useSafeAreaInsets();

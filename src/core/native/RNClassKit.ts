@@ -14,7 +14,7 @@ const incompatibleWithClasskit = () => !(Settings.iOS() && Settings.isTablet());
 const classKit = () =>
   incompatibleWithClasskit() ? null : requireOptionalNativeModule<ClassKit>('RNClassKit');
 
-/** Reports to ClassKit which board a pupil is working on. Does nothing except on iPads. */
+/** Reports to ClassKit which board a pupil is working on. Works only on iPads. */
 export const RNClassKit = {
   incompatibleWithClasskit,
   startActivity: (board: BoardRecord) => classKit()?.startActivity(board),

@@ -51,7 +51,7 @@ export const RNCoreSpotlight = {
 const linkOf = (board: BoardRecord) =>
   (board.links as { permanent?: string } | undefined)?.permanent;
 
-/** Returns the user's boards, each only once even if several lists contain it. */
+/** Returns each board only once, even if several lists contain it. */
 function boardsByLink(lists: BoardLists): Map<string, BoardRecord> {
   const boards = new Map<string, BoardRecord>();
   for (const [name, list] of Object.entries(lists)) {

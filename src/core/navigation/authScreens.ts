@@ -1,4 +1,4 @@
-/** The steps of the sign-in screens. Don't change the numbers: they are used as route params. */
+/** The steps of the sign-in screens. Don't change the numbers, because they're used as route params. */
 export enum AuthScreenType {
   PERSONAL_LOGIN = 0,
   PERSONAL_LOGIN_PASSWORD = 1,

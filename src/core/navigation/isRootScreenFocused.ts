@@ -1,8 +1,8 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 
 /**
- * Returns whether a view's root screen is focused. Nested screens don't count, because a tab's button stays visible
- * even while another tab is open.
+ * Returns whether the outermost screen around a component is focused. Screens inside it don't count, because a tab bar
+ * stays usable while any of its tabs is open.
  */
 export function isRootScreenFocused(navigation?: NavigationProp<ParamListBase>): boolean {
   const parent = navigation?.getParent();

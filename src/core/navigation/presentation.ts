@@ -19,8 +19,8 @@ export const options = {
 } satisfies Record<string, NativeStackNavigationOptions>;
 
 /**
- * Returns the header options for a page title. Long titles get a smaller font, because the header would otherwise cut
- * them off. `buttonWidth` is the width of the button after the title.
+ * Returns the header options for a page title. Reduces the font size of long titles so that the header doesn't cut them
+ * off. `buttonWidth` is the width of the button after the title.
  */
 export function getTitleOptions(title: string, buttonWidth = 0) {
   const availableWidth = Dimensions.get('window').width - 88 - buttonWidth;

@@ -32,8 +32,8 @@ export type DevMenuParams = {
 };
 
 /**
- * A phone's screens for accounts, folders and boards. They need no params, because the dashboard's navigation state
- * contains the selected account and folder.
+ * The phone layout's screens for accounts, folders and boards. They need no params, because the dashboard's navigation
+ * state contains the selected account and folder.
  */
 export type CorkelsStackParams = {
   AccountListScreen: undefined;
@@ -98,7 +98,7 @@ export type RootStackParams = {
   ContactSupportScreen: { category?: string; messageSuffix?: string } | undefined;
   CorkelScreen: {
     corkel: BoardRecord;
-    /** The URL through which the board was opened. Undefined if the board comes from one of the service's lists. */
+    /** The link that opened the board, if there was one. */
     url?: string;
     sentCorkelIsFullWall?: boolean;
     oauthToken?: string;
@@ -107,7 +107,7 @@ export type RootStackParams = {
     sectionId?: number | null;
     /** Whether leaving the board returns to the app's first screen instead of the previous one. */
     hardBack?: boolean;
-    /** The ID of a post that the board opens in full screen. */
+    /** The ID of a post to open in full screen. */
     postToExpand?: number;
   };
   SurfaceScreen: {

@@ -79,7 +79,7 @@ export function showModal<Name extends RouteName>(name: Name, ...[params]: Param
   if (navigationRef.isReady()) {
     popToOrPush(name, params);
   } else {
-    // A param can be a token, so log only the names.
+    // Log only the names of the params, because a value can be a token.
     console.warn('[navigation] navigation not ready!', name, Object.keys(params ?? {}));
   }
 }

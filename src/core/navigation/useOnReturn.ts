@@ -7,7 +7,7 @@ export function useOnReturn(onReturn: () => void) {
   const handleReturn = useEffectEvent(onReturn);
 
   useEffect(() => {
-    // A screen that was added below another one is not focused yet. Its first focus counts as a return.
+    // A screen that was added below another one isn't focused yet, so its first focus counts as a return.
     let hasLeft = !navigation.isFocused();
     const subscriptions = [
       navigation.addListener('blur', () => {

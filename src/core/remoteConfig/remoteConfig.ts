@@ -11,7 +11,7 @@ let currentValues: Record<string, string> = {};
 let restoring: Promise<void> | undefined;
 let fetching: Promise<boolean> | undefined;
 
-/** Returns undefined if no valid value has been fetched so that the caller uses its own default. */
+/** Returns undefined if no valid value has been fetched. The caller then uses its own default. */
 export function readRemoteValue<Kind extends RemoteValueKind>(
   key: string,
   kind: Kind,
@@ -25,7 +25,7 @@ export function readRemoteValue(key: string, kind: RemoteValueKind): RemoteValue
 }
 
 /**
- * Fetches the remote configuration, and returns whether it has changed. If the request fails, the promise rejects and
+ * Fetches the remote configuration and returns whether it has changed. If the request fails, the promise rejects and
  * the previous values still apply.
  */
 export function fetchAndActivate(): Promise<boolean> {

@@ -3,7 +3,7 @@ import { readRemoteValue, type RemoteValue, type RemoteValueKind } from './remot
 
 type Defaults = Record<string, RemoteValue>;
 
-/** The keys of the remote configuration with their default values. */
+/** The remote configuration's keys and their default values. */
 export class RemoteConfigRegistry<Config extends Defaults = Record<never, RemoteValue>> {
   constructor(readonly defaultConfig = {} as Config) {}
 

@@ -14,7 +14,7 @@ const configStaleTime = 10 * 60_000;
 type Schema<Value> = { parse: (value: unknown) => Value };
 type Kind<Value> = Value extends RemoteValue ? RemoteValueKind : Schema<Value>;
 
-/** Returns a value of the remote configuration, or the initial value until it has been fetched. */
+/** Returns a value from the remote configuration, or `initialValue` until it has been fetched. */
 export function useRemoteConfig<Value>(key: string, kind: Kind<Value>, initialValue: Value): Value {
   const queryClient = useQueryClient();
   const queryKey = [QueryKey.fetchRemoteConfig, key];
@@ -22,7 +22,7 @@ export function useRemoteConfig<Value>(key: string, kind: Kind<Value>, initialVa
   const { data } = useQuery({
     queryKey,
     queryFn: async () => {
-      // If the request fails, use the values that were fetched last.
+      // If the request fails, use the values from the last successful one.
       await fetchAndActivate().catch(() => {});
       const value = readValue(key, kind) as Value | undefined;
       return value ?? queryClient.getQueryData<Value>(queryKey) ?? initialValue;

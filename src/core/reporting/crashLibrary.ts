@@ -19,7 +19,7 @@ export function start(): void {
     },
     beforeSend: (event) => ({
       ...withoutSecrets(event),
-      // Sentry also catches crashes itself. These reports don't contain the user and the host yet, so add them.
+      // Add the user and the host, which are missing from reports of crashes that Sentry catches itself.
       tags: { ...tryGetDiagnostics(), ...event.tags },
     }),
   });

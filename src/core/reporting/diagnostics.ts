@@ -12,7 +12,6 @@ getWebViewUserAgent().then(
   () => {}, // reports are still useful without the user agent
 );
 
-/** Returns the tags for crash reports, which describe the user, the app and the device. */
 export function getDiagnostics() {
   const user = selectCurrentUser(getStore().getState());
   const language = getDeviceLanguage();

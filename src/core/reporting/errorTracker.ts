@@ -15,7 +15,7 @@ export function errorTracker(message: string, extra: Record<string, unknown> = {
   });
 }
 
-/** Reports an error, or an object that describes one. `context` is the area of the app. */
+/** `context` is the area of the app where the error occurred. */
 export function sendErrorToSentry(error: unknown, context: string): void {
   runSafely(() => captureReport(error, { context, ...getDiagnostics() }));
 }

@@ -1,4 +1,3 @@
-/** Returns the text of any thrown value, with its stack if it has one. */
 export function formatError(value: unknown): string {
   if (!value) return '';
   if (typeof value !== 'object') return String(value);

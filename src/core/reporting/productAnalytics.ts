@@ -3,7 +3,7 @@ import { analyticsClient } from './analyticsClient';
 
 const warn = (error: unknown) => console.warn('[Analytics] error:', error);
 
-/** Reports how the app is used. Errors are logged and never reach the caller. */
+/** Reports how the app is used. Logs errors instead of throwing them. */
 export const productAnalytics = {
   initialize(): void {
     try {

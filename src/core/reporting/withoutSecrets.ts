@@ -7,15 +7,17 @@ const secretNameRegex = new RegExp(`^${secretName}$`, 'i');
 // Matches URLs with a query or a fragment, which can contain anything: a sign-in code, an email address, a search.
 const queryOfAddress = /\b([a-z][a-z\d+.-]*:\/\/[^\s"'<>?#]*)[?#][^\s"'<>]*/gi;
 const bearer = /\b(bearer\s+)[^\s"',;]+/gi;
-// `quoted` matches `"access_token":"…"`. `escaped` matches the same inside a string, where the quotes have backslashes.
+// Matches `"access_token":"…"`.
 const quoted = new RegExp(String.raw`(${secretName}"\s*:\s*)"(?:[^"\\]|\\.)*"`, 'gi');
+// Matches the same inside a string, where the quotes have backslashes.
 const escaped = new RegExp(String.raw`(${secretName}(\\+)"\s*:\s*\2")(?:(?!(?<!\\)\2")[^])*`, 'gi');
-// `assigned` matches `token=…`. `labelled` matches `code: …`, whose value can contain spaces. A number of up to
-// three digits is a status code, not a secret.
+// Skips numbers of up to three digits, which are status codes and not secrets.
 const secret = String.raw`[\\"']*(?!\d{1,3}\b|bearer\b|${hidden})[^\s\\"'&,;}]+`;
+// Matches `token=…`.
 const assigned = new RegExp(String.raw`(${secretName}[\\"']*\s*=\s*)${secret}`, 'gi');
 // In `name=value`, only passwords can contain spaces.
 const password = new RegExp(String.raw`(password[\\"']*\s*=\s*)${secret}[^\n\\"'&,;}]*`, 'gi');
+// Matches `code: …`, whose value can contain spaces.
 const labelled = new RegExp(String.raw`(${secretName}[\\"']*\s*:\s*)${secret}[^\n\\"',}]*`, 'gi');
 // Matches "oauth_token abc", but not "access_token is missing".
 const mentioned =

@@ -18,7 +18,7 @@ import { multiPartPost, multiPartPostIOS, parseFetchBlobResponse } from './uploa
 
 /**
  * Sends requests for the older screens. These functions must not use `this`, because some screens pass them on as
- * callbacks. Some functions are unused.
+ * callbacks.
  */
 export const RequestClass = {
   protocol: 'https',

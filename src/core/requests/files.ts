@@ -1,6 +1,6 @@
 import { localFiles } from '@/platform/localFiles';
 
-/** Returns a file name that is safe to upload: letters, digits and "_", with the original extension. */
+/** Returns a file name that is safe to upload: only letters, digits and "_", with the original extension. */
 export function sanitizeFileName(name: string): string {
   const [stem, ...rest] = name.split('.');
   if (rest.length === 0) return 'corkel_upload';

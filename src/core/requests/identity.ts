@@ -33,10 +33,7 @@ export function headers(token = getAppSlice().token): HeaderRecord {
   };
 }
 
-/**
- * Returns the URL for a request. Keeps URLs of the service unchanged, and treats any other text as a path on the
- * current host.
- */
+/** Returns URLs of the service unchanged, and treats any other text as a path on the current host. */
 export function url(text: string): string {
   if (/^https?:\/\//i.test(text) && isOwnUrl(text)) return text;
   return `${host()}${text.startsWith('/') ? '' : '/'}${text}`;

@@ -2,7 +2,7 @@ import { exchange } from '../connection/exchange';
 import { headers, url } from './identity';
 import { parseResponse } from './parseResponse';
 
-/** Older screens pass this callback to requests. It runs before the promise settles. */
+/** A callback that older screens pass to requests. It runs before the promise settles. */
 export type Callback<Result = any> = (result: Result | null, failure: unknown) => void;
 
 export async function withCallback<Result>(

@@ -8,7 +8,6 @@ import { getAppSlice, getRootHost, getTenantHost, headers, host } from './identi
 import { get, withCallback, type Callback } from './json';
 import { parseResponse } from './parseResponse';
 
-/** Fetches the service's description of a URL. */
 export async function whois(url: string): Promise<{ response: any }> {
   try {
     const request = {
@@ -56,7 +55,7 @@ async function fetchBoard(url: string | null | undefined): Promise<BoardRecord> 
   }
 }
 
-/** Like `getCorkel`, but rejects with a text that can be shown to the user. */
+/** Like `getCorkel`, but rejects with a message for the user. */
 export async function findCorkel(url: string | null | undefined): Promise<BoardRecord> {
   try {
     return await getCorkel(url);

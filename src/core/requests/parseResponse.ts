@@ -13,15 +13,16 @@ export const HANDLED_EXCEPTION = __(
 );
 
 /**
- * Returns the parsed body of a response, whatever its status, because the body of a refusal contains the reason.
- * Without a valid body, throws a text that can be shown to the user.
+ * Returns the parsed body of a response, whatever its status, because the body of a refusal contains the reason. If the
+ * body is invalid, throws a message for the user.
  */
 export async function parseResponse(reply: Response | null | undefined): Promise<any> {
   checkServerHealth(reply);
   if (!reply?.status) throw HANDLED_EXCEPTION;
   const { status } = reply;
 
-  // If the body is invalid, describe the status. The parser's own error doesn't help users, and quotes the body.
+  // If the body is invalid, describe the status instead, because the parser's error doesn't help users and quotes the
+  // body.
   const value = await reply.json().catch(() => undefined);
   if (value) return value;
   throw `${statusText(reply)}\n(${status})`;

@@ -22,7 +22,6 @@ export type UploadDescription = {
   fileSize?: number | null;
 };
 
-/** The URL for an upload, and the fields that its form has to contain. */
 type UploadStart = {
   url: string;
   fields: Record<'uploader_id' | 'app_id' | 'transcode' | 'max_file_size' | 'key', unknown>;

@@ -116,7 +116,7 @@ export class ApiClient {
     return preset === 'toCamelCaseKeys' ? toCamelCaseKeys(value) : value;
   }
 
-  /** Some responses are JSON inside a JSON string. Others are a plain string that explains an error. */
+  /** Some responses are JSON inside a JSON string. Others are a plain error message. */
   private readJsonInText(text: string): unknown {
     try {
       return JSON.parse(text);

@@ -14,7 +14,6 @@ type Authorization =
 export type RestRequestData<Props = void, Reply = unknown> = {
   path: From<Props, string | VersionedPath>;
   method?: 'get' | 'post' | 'put' | 'patch' | 'delete' | 'head';
-  /** Overrides the client's host. */
   hostname?: From<Props, { type: 'default' } | { type: 'override'; hostname: string }>;
   /** Parameters that are null or undefined are left out. */
   searchParams?: From<Props, Record<string, unknown>>;

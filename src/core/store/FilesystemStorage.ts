@@ -17,7 +17,7 @@ const pathForKey = (key: string) => `${getStoragePath()}/${fileNameFromStorageKe
 export class FilesystemStorage {
   private lastWrite: Promise<unknown> = Promise.resolve();
   private latestWriteIds = new Map<string, symbol>();
-  // Whether the stored state couldn't be read. The app then starts signed out, but must not overwrite the stored state,
+  // Set if the stored state couldn't be read. The app then starts signed out, but must not overwrite the stored state,
   // because the next launch may be able to read it.
   private hasReadFailed = false;
 
@@ -102,7 +102,7 @@ async function fetchOldStateIfPresent(): Promise<StoredRecord> {
       return record;
     }
   }
-  // Delete the old files last, when their token is already in the secure store.
+  // Delete the old files only after their token has been moved to the secure store.
   await Promise.all(names.map((name) => fileStore.delete(path(name))));
   return record;
 }

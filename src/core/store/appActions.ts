@@ -62,7 +62,6 @@ export const DELETE_CORKEL = '@app/DELETE_CORKEL';
 export const UPDATE_CORKEL = '@app/UPDATE_CORKEL';
 export const CLEAR_EXTRACTED_CORKELS = '@app/CLEAR_EXTRACTED_CORKELS';
 
-// Some of these actions are handled by sagas, others by the reducer.
 export const setUser = (payload: { user: StoredUser | null }) =>
   ({ type: SET_USER, payload }) as const;
 export const clearUser = () => ({ type: CLEAR_USER }) as const;
@@ -71,7 +70,7 @@ export const setTokenOnly = (payload: { token: string }) =>
 export const clearToken = () => ({ type: CLEAR_TOKEN }) as const;
 export const setTokenAndUser = (payload: { token: string }) =>
   ({ type: SET_TOKEN_AND_USER, payload }) as const;
-/** Fetches the signed-in user. Set `isQuiet` if the user isn't waiting for the result so that errors aren't shown. */
+/** Set `isQuiet` to hide errors if the user isn't waiting for the result. */
 export const fetchUser = ({ isQuiet = false } = {}) =>
   ({ type: FETCH_USER, payload: { isQuiet } }) as const;
 export const setLoginProcess = (payload: { logInProcess: 'NONE' | 'ONGOING' }) =>

@@ -37,7 +37,7 @@ export function appReducer(
     case actions.CLEAR_HTTP:
       return { ...state, hostHTTP: null };
     case actions.CLEAR_TENANTED_HOST_NAME:
-      // The main host means that no organisation is selected.
+      // Use the main host, which means that no organisation is selected.
       return { ...state, tenantedHostName: Settings.HOST_NAME };
     case actions.CLEAR_SERVER:
       return { ...state, server: { ...state.server, host: null, http: null } };
@@ -69,7 +69,7 @@ export function appReducer(
     case actions.SET_UPDATE_AVAILABLE:
     case actions.SET_REVIEW_DATA:
     case actions.SET_CORKELS:
-      // Keep the old objects if the service returns equal data so that no screen re-renders.
+      // Reuse the old objects if the service returned the same data so that screens don't re-render.
       return replaceEqualDeep(state, { ...state, ...action.payload });
 
     case actions.CLEAR_CORKELS:

@@ -37,10 +37,11 @@ export type AppSliceState = {
   isInitialLaunch: boolean;
   updateAvailable: boolean;
   review: { downloaded: string; version: string; clicked: boolean; shown: boolean };
-  /** The link to open after the next sign-in. `followedBy` is the last user for whom it was opened. */
+  /** The link to open after the next sign-in. */
   requestAccess: {
     flowType: 'login' | 'signup' | null;
     url: string | null;
+    /** The last user for whom the app opened the link. */
     followedBy?: StoredUser['id'];
   };
   lastSearchSection: string;

@@ -1,6 +1,5 @@
 import type { BoardLists, BoardRecord } from './appSlice';
 
-// These functions compare boards by ID, and treat a missing list as empty.
 const withoutBoard = (boards: BoardRecord[] | null | undefined, id: number) =>
   (boards ?? []).filter((board) => board.id !== id);
 

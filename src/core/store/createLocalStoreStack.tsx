@@ -84,7 +84,7 @@ export function createLocalStoreStack<State extends object, Actions extends Acti
   }
 
   /**
-   * Returns the fields of the state, and `dispatch`. Without a provider, these are the initial values, and `dispatch`
+   * Returns the state's fields and `dispatch`. Without a provider, the fields have their initial values and `dispatch`
    * does nothing.
    */
   function useStoreContext() {

@@ -12,7 +12,6 @@ const reducer = combineReducers({
   screens: screensReducer,
 }) as unknown as Reducer<RootState>;
 
-/** For tests: creates a store with the app's reducers, and runs one saga. */
 export function createTestStore(saga: Saga) {
   const sagaMiddleware = createSagaMiddleware();
   const store = createStore(reducer, applyMiddleware(sagaMiddleware));

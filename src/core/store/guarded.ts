@@ -1,6 +1,6 @@
 import { call } from 'redux-saga/effects';
 
-/** Wraps a saga's worker, and logs its errors. Without this, an error would also stop the watcher. */
+/** Logs the worker's errors. Otherwise, an error would also stop the watcher. */
 export function guarded<Args extends unknown[]>(worker: (...args: Args) => unknown) {
   return function* (...args: Args) {
     try {

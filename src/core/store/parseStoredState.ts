@@ -12,7 +12,7 @@ import type { AppSliceState, BoardRecord, StoredUser } from './appSlice';
 import type { ShareSliceState } from './smallSlices';
 
 const optionalText = nullable(text);
-/** For fields that start with their defaults at each launch. */
+/** For fields that are reset at each launch. */
 const notRestored = () => undefined;
 
 const user = record<StoredUser>({
@@ -29,7 +29,6 @@ const user = record<StoredUser>({
   quota: record({ advertized_max_upload_megabytes: number, max_upload_megabytes: number }),
 });
 
-/** Reads a user from a response or from the device. Returns undefined if the user has no ID. */
 export function parseUser(value: unknown): StoredUser | undefined {
   const parsed = user(value);
   return parsed?.id ? parsed : undefined;
@@ -65,7 +64,7 @@ const parseShareSlice = record<ShareSliceState>({
 });
 
 /**
- * Reads the state that the previous launch stored. Drops invalid values so that the store uses its defaults for them.
+ * Reads the state that the previous launch stored. Drops invalid values so that the store uses its defaults instead.
  */
 export const parseStoredState = record<{
   app: Partial<AppSliceState>;

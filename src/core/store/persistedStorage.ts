@@ -2,7 +2,7 @@ import { createJSONStorage, type PersistStorage } from 'zustand/middleware';
 import { keyValueStore } from '@/platform/keyValueStore';
 import type { Parser } from '@/records/parsers';
 
-/** Persists a small store as JSON. `parse` drops invalid values so that the store uses its defaults for them. */
+/** Persists a small store as JSON. `parse` drops invalid values so that the store uses its defaults instead. */
 export function persistedStorage<State>(parse: Parser<Partial<State>>): PersistStorage<State> {
   const storage = createJSONStorage<State>(() => keyValueStore) as PersistStorage<State>;
   return {
@@ -15,7 +15,7 @@ export function persistedStorage<State>(parse: Parser<Partial<State>>): PersistS
       try {
         await storage.setItem(name, value);
       } catch {
-        // The device is full, so the state is lost when the app closes.
+        // The device is probably full. The state will be lost when the app closes.
       }
     },
   };

@@ -98,7 +98,7 @@ export type ScreensSliceState = {
   corkels: Record<number, Partial<CorkelScreenState>>;
   /** The ID of the current board, or 0 for none. */
   current: number;
-  /** The IDs of the boards in the order in which they were last opened, oldest first. */
+  /** The boards' IDs, with the most recently opened one last. */
   indexes: number[];
 };
 

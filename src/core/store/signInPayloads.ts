@@ -39,5 +39,5 @@ export type GoogleSignIn = ProviderSignIn & { code: string; tenantId: number };
 /** `token` is from Microsoft, not from the service. */
 export type MicrosoftSignIn = ProviderSignIn & { token: string; tenantId: number };
 
-/** `key` is the last part of the link with which Skoletube opens the app. */
+/** `key` is the last part of the link that Skoletube uses to open the app. */
 export type SkoletubeSignIn = { key: string; tenantId: number };

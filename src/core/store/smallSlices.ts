@@ -32,7 +32,6 @@ export function shareReducer(state = initialShareState, action: ShareAction): Sh
 export const readyReducer = (state = { rehydrated: false }, action: { type: string }) =>
   action.type === REHYDRATE ? { rehydrated: true } : state;
 
-/** Actions that sign in another user, or sign out the current one. */
 export const userChangeActions: string[] = [SET_TOKEN_ONLY, CLEAR_TOKEN, MASTER_RESET];
 
 /**

@@ -2,7 +2,7 @@ import type { AppStore } from './state';
 
 let boundStore: AppStore | undefined;
 
-/** Makes the store available outside React. Called once, where the store is created. */
+/** Makes the store available outside React. */
 export const bindStore = (store: AppStore) => {
   boundStore = store;
 };
