@@ -16,7 +16,7 @@ export function requireUser(data: Data, request: ServiceRequest): User {
   return user;
 }
 
-/** The numbers that represent the rights in the service's replies. A higher right includes all lower ones. */
+/** How the service's replies encode rights. Each right includes the ones above it in this list. */
 export const rightBits: Record<Right, number> = {
   none: 0,
   read: 1,
@@ -27,7 +27,7 @@ export const rightBits: Record<Right, number> = {
 
 const getHigherRight = (a: Right, b: Right): Right => (rightBits[a] > rightBits[b] ? a : b);
 
-/** Returns the right that a user has without being a collaborator. It depends on the board's privacy setting. */
+/** Returns the right that the board's privacy setting gives to users who aren't collaborators. */
 function getRightFromPrivacy(
   data: Data,
   { access, tenantId, libraryId }: Board,
@@ -62,10 +62,7 @@ function getBoardRight(data: Data, board: Board, user?: User): Right {
 export const hasRight = (data: Data, board: Board, right: Right, user?: User) =>
   rightBits[getBoardRight(data, board, user)] >= rightBits[right];
 
-/**
- * Whether an editor must approve this user's posts. The setting "auto" never requires approval here, because this
- * service has no profanity check.
- */
+/** The "auto" setting never requires approval here, because this service has no profanity check. */
 export function needsApproval(data: Data, board: Board, user?: User): boolean {
   const { content_moderation: moderation } = board.settings;
   const isModerated =
@@ -73,17 +70,13 @@ export function needsApproval(data: Data, board: Board, user?: User): boolean {
   return isModerated && !hasRight(data, board, 'edit', user);
 }
 
-/**
- * Whether a post is scheduled for later or still needs approval. Until then, only its author and the board's editors
- * can see it.
- */
+/** Whether a post is scheduled for later or still needs approval. */
 export const isAwaitingPublication = ({ content }: Post) =>
   !content.published || Date.parse(content.scheduled_at ?? '') > Date.now();
 
 export const canSeePost = (data: Data, board: Board, post: Post, user?: User) =>
   !isAwaitingPublication(post) || post.authorId === user?.id || hasRight(data, board, 'edit', user);
 
-/** Returns the board. Refuses the request if the board doesn't exist or the user doesn't have the right. */
 export function requireBoard(
   data: Data,
   request: ServiceRequest,

@@ -44,6 +44,5 @@ export const remoteConfigUrl = new URL(value('REMOTE_CONFIG_URL'));
 const ownHosts = [rootHost, developmentHost, stagingHost];
 const ownSuffixes = [tenantSuffix, developmentSuffix];
 
-/** Whether a host belongs to the service itself, not to a third party. */
 export const isOwnHost = (host: string) =>
   ownHosts.includes(host) || ownSuffixes.some((suffix) => host.endsWith(suffix));

@@ -16,7 +16,7 @@ export type Fault = {
   method?: string;
   host?: string;
   path?: string;
-  /** If `status`, `json`, `text` or `redirect` is set, the gateway sends this reply and doesn't call the route. */
+  /** If any of these four fields is set, the gateway sends this reply instead of calling the route. */
   status?: number;
   json?: unknown;
   text?: string;
@@ -25,10 +25,7 @@ export type Fault = {
   delay?: number;
   /** The request isn't handled until this promise resolves. */
   until?: Promise<unknown>;
-  /**
-   * With "request", closes the connection without handling the request. With "reply", handles the request, but then
-   * closes the connection without sending a reply.
-   */
+  /** When to close the connection: "request" before the request is handled, "reply" before the reply is sent. */
   drop?: 'request' | 'reply';
   /** Whether only the first half of an uploaded chunk arrives. */
   half?: boolean;
@@ -51,7 +48,7 @@ export class Control {
 
   constructor(
     private resetData: (hasManyBoards: boolean) => void,
-    /** Makes all access tokens invalid. */
+    /** Invalidates all access tokens. */
     readonly endSessions: () => void,
   ) {}
 

@@ -45,7 +45,7 @@ function removeSecretHeaders(headers: IncomingHttpHeaders) {
  */
 const isRedirect = ({ status }: Reply) => status >= 300 && status < 400;
 
-/** Handles the requests to all hosts: logs them, causes the faults that tests have set, and calls their routes. */
+/** Receives the requests for all hosts, logs them, simulates faults for tests, and calls the routes. */
 export class Gateway {
   /** Redirects to third-party hosts that the browser hasn't followed yet. */
   private pendingRedirects = new Set<string>();

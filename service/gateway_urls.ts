@@ -3,8 +3,8 @@ import type { IncomingMessage } from 'node:http';
 const served = /^\/_\/([^/?#]+)([^?#]*)/;
 
 /**
- * Converts a real URL to its path below the gateway. Links, forms and redirects in this service's pages use this path,
- * so that they never reach the real network. URLs with other schemes, such as the app's own, stay unchanged.
+ * Converts a real URL to its path on the gateway so that this service's pages never reach the real network. Returns
+ * URLs with other schemes, such as the app's own, unchanged.
  */
 export function throughGateway(address: string): string {
   if (!/^https?:/i.test(address)) return address;
@@ -25,8 +25,8 @@ export function getRequestTarget(message: IncomingMessage) {
   const [, host, path] = served.exec(pathname) ?? [];
   if (host) return { host: host.toLowerCase(), path: path || '/' };
 
-  // When one of the service's pages requests a URL such as "/uploads", the gateway's prefix with the host is missing.
-  // Use the page's own host, but not for links to other pages, because sign-in pages return to the app this way.
+  // If one of the service's pages requests a URL without the gateway's prefix, such as "/uploads", use the page's host.
+  // Links and redirects are an exception, because they lead back to the app after a sign-in.
   const lostHost = message.headers['sec-fetch-dest'] !== 'document' && getReferrerHost(message);
   return lostHost ? { host: lostHost, path: pathname } : undefined;
 }

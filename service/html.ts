@@ -57,7 +57,6 @@ const style = new Html(`
   [role=alert] { margin: 16px 0 0; color: var(--wrong); font-weight: 600 }
 `);
 
-/** Shows a note with a pin. */
 export const appLogo = html`<rect x="4" y="8" width="36" height="32" rx="9" fill="#ffd166" />
   <path d="M11 22h22M11 30h14" stroke="#7a4b00" stroke-width="3" stroke-linecap="round" />
   <circle cx="22" cy="9" r="6" fill="#d6336c" />`;
@@ -106,7 +105,7 @@ export const card = (options: PageOptions, body: Html) =>
     </main>`,
   );
 
-/** Returns a page that sends a result to the app, which has opened the page in a web view or a separate window. */
+/** Returns a page that sends a result to the app that opened it. */
 export function appResultPage(message: object) {
   // Escape "<" so that the message can't end the script early.
   const text = new Html(JSON.stringify(JSON.stringify(message)).replaceAll('<', '\\u003c'));

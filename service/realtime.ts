@@ -10,8 +10,8 @@ import type { Data } from './data/data';
 import type { User } from './data/users';
 import { postRecord, visiblePostsOf, sectionRecords } from './records/posts';
 
-/** Reports a change on a board. The numbers increase so that a client can request the messages that it missed. */
 export type Message = {
+  /** Increases with each message so that a client can request the messages it missed. */
   number: number;
   boardId: number;
   type: string;
@@ -27,8 +27,8 @@ export type Message = {
 type Listener = { socket: WebSocket; boardId: number; userId?: number };
 
 /**
- * Messages of these types report changes that are also part of a board's starting state. Don't send such a message to a
- * client whose starting state already includes the change.
+ * These changes are also part of a board's starting state. Don't send them again to clients whose starting state
+ * already includes them.
  */
 const startingStateTypes = ['edit_wall', 'wall_follow', 'wall_follows_count'];
 
@@ -127,8 +127,8 @@ export class Realtime {
   }
 
   /**
-   * Sends the current sections and posts in several messages, beginning with the first posts of each section. Only the
-   * last message contains a number, because the client then has all changes up to this number.
+   * Sends the current sections and posts in several messages, beginning with the first posts in each section. Only the
+   * last message contains a number, because the client isn't up to date until it has received all of them.
    */
   private async sendPosts(listener: Listener, number: number) {
     const { data } = this;

@@ -21,7 +21,8 @@ export function getChoiceParam<Choice extends string>(
 }
 
 /**
- * Returns a field of the request's body. Refuses a value of any other type, because the real service is just as strict.
+ * Returns a field from the request's body. Refuses a value of the wrong type, because the real service is just as
+ * strict.
  */
 export function getBodyField<Type extends 'string' | 'number'>(
   { body }: ServiceRequest,

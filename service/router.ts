@@ -11,7 +11,7 @@ export type ServiceRequest = {
   body: any;
   /** The values of the placeholders in the route's pattern, such as `id` in "/walls/{id}". */
   params: Record<string, string>;
-  /** The gateway's own origin, from which the browser app is also loaded. */
+  /** The gateway's own origin, which also serves the browser app. */
   origin: string;
   /** The access token of the web view's session, if one of the service's own pages sent the request. */
   pageToken?: string;

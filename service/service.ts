@@ -14,7 +14,7 @@ import { createRoutes } from './routes/all';
 import { WebViews } from './web_views';
 
 type Options = {
-  /** The folder with the built browser app. If it is missing, only the service runs. */
+  /** The folder with the built browser app. If omitted, only the service runs. */
   app?: string;
   /** If this port is in use, the next free one is used. 0 selects any free port. */
   port?: number;

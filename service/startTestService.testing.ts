@@ -12,7 +12,7 @@ type Options = {
   headers?: Record<string, string>;
 };
 
-/** Starts a service for the tests of one file. Resets it before each test. */
+/** Starts one service for each test file and resets it before each test. */
 export function startTestService() {
   let service: Awaited<ReturnType<typeof startService>>;
   const tokens = new Map<string, string>();

@@ -21,8 +21,8 @@ export class WebViews {
   private pendingHeaders = new Map<string, Record<string, string>>();
 
   /**
-   * `POST /_web_view {url, headers}` stores the headers for the next request of a page. `DELETE /_web_view` signs all
-   * pages out.
+   * `POST /_web_view {url, headers}` stores the headers for the next page request to `url`. `DELETE /_web_view` signs
+   * out all pages.
    */
   handle(message: IncomingMessage, body: any): { 'set-cookie': string } | undefined {
     const { method } = message;
@@ -48,8 +48,8 @@ export class WebViews {
   }
 
   /**
-   * Returns the access token with which the web view's pages are signed in. Only requests from these pages use it,
-   * never requests from the app.
+   * Returns the access token of the web view's session. Only requests from its pages use it, never requests from the
+   * app.
    */
   tokenOf(message: IncomingMessage, host: string): string | undefined {
     if (!isOwnHost(host) || !(isPageRequest(message) || getReferrerHost(message))) return undefined;

@@ -60,9 +60,7 @@ function renderPoll({ question, poll_choices: choices }: Poll): Html {
   </div>`;
 }
 
-/**
- * Asks the app to open a link. The app itself shows boards, documents and photos, and opens other links in the browser.
- */
+/** Asks the app to open a link. Boards, documents and photos open in the app, all other links in the browser. */
 export function openLink(url: string) {
   const kind = getContentKind(url);
   const isBoard = URL.canParse(url) && /^\/\w+\/\w+$/.test(new URL(url).pathname);

@@ -82,7 +82,6 @@ export function renderCard(post: PostOnPage): Html {
   </article>`;
 }
 
-/** Renders a post that is still being saved, or that could not be saved because of `problem`. */
 export const renderUnsavedCard = ({ cid, subject, color }: PostAttributes, problem?: string) =>
   html`<article class="unsaved" data-color="${color}">
     <h3>${subject || 'Your post'}</h3>

@@ -10,7 +10,7 @@ import { refresh } from './service';
 /** The post whose new location the user is choosing on the app's map. */
 let relocatingPostId: number | undefined;
 
-/** Handles the messages from the app, for example when the user has selected an item in a post's menu. */
+/** The keys are the names of the messages that the app sends. */
 const commands: Record<string, (data: any) => void | Promise<void>> = {
   startNewPost: openNewPost,
   startEditingPost: ({ postCid }) => editPost(postCid),

@@ -4,7 +4,7 @@ import { page, type PostOnPage } from './page';
 
 type Option = { key: string | number; text: string; [more: string]: unknown };
 
-/** Returns the same names as the app's colour picker for posts. */
+/** The names must match those in the app's colour picker for posts. */
 function getColorNames() {
   const isDark = page.wall.color_scheme === 'dark';
   return {
@@ -34,7 +34,7 @@ function matchesSearch({ subject, body, author_display_name: author }: PostOnPag
   return text.includes(page.searchTerm.toLowerCase());
 }
 
-/** Whether a post matches the filters. If a group has selected options, the post must match one of them. */
+/** Whether a post matches a selected option in each filter group. Groups without a selected option match every post. */
 const matchesFilters = (post: PostOnPage) =>
   Object.entries(filterGetters).every(([group, getKey]) => {
     const chosen = page.filters.filter((one) => one.startsWith(`${group}/`));
@@ -59,7 +59,7 @@ export const getUsableFilters = (posts: PostOnPage[]) =>
     ),
   );
 
-/** Returns the filter options of a group, without those that match no post on the board. */
+/** Omits the options that match no post on the board. */
 function getFilterOptions(group: string): Option[] {
   const options: Record<string, Option[]> = {
     post_status: [

@@ -8,7 +8,7 @@ type Start = { post: PostOnPage; part: string };
 const { post, part }: Start = JSON.parse(document.getElementById('start')!.textContent!);
 
 document.body.className = `frame ${part}`;
-// The app shows this frame on its own background, so use the device's colour scheme and not the board's.
+// The app shows this frame on its own background, so use the device's colour scheme instead of the board's.
 const darkModeQuery = matchMedia('(prefers-color-scheme: dark)');
 const updateColorScheme = () =>
   (document.body.dataset.scheme = darkModeQuery.matches ? 'dark' : 'light');

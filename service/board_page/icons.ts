@@ -31,6 +31,6 @@ const drawings = {
   upFilled,
 };
 
-/** Returns one of the app's own icons so that the page and the app around it look alike. */
+/** Uses the app's own icons so that the page matches the app around it. */
 export const icon = (name: keyof typeof drawings) =>
   new Html(drawings[name].replace('<svg ', '<svg aria-hidden="true" '));

@@ -55,7 +55,7 @@ document.addEventListener('click', async (event) => {
   }
 });
 
-/** Notifies the app when the user scrolls down for the first time, because the app then collapses its header. */
+/** Notifies the app when the user first scrolls down so that it can collapse its header. */
 function reportFirstScroll() {
   let startY = 0;
   const onStart = ({ touches }: TouchEvent) => (startY = touches[0]!.clientY);

@@ -94,7 +94,6 @@ function shareItems({ permalink: url, attachment, ...post }: PostOnPage): WishMe
   ];
 }
 
-/** Returns a post's menu. The app shows it and reports the selected item. */
 export function postMenu(type: WishMenuManifest['type'], post: PostOnPage): WishMenuManifest {
   const isEditable = canEdit(post);
   const copy = copyManifest('copy_post', post);
@@ -148,7 +147,7 @@ const createSectionMenuItem = (name: string, message_type: string, section_id: n
   action: { message_type, section_id },
 });
 
-/** Returns a section's menu. Sections still use an older menu format than posts. */
+/** Sections still use an older menu format than posts. */
 export function sectionMenu({ id }: SectionOnPage) {
   const index = page.sections.findIndex((section) => section.id === id);
   return {

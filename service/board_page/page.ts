@@ -19,17 +19,17 @@ type Page = BoardPageState & {
   filters: string[];
   /** The settings that the user has changed in the app but not saved yet. */
   preview?: Partial<BoardPageState['wall']>;
-  /** Posts that are being saved, and posts that couldn't be saved because of `problem`. */
+  /** Posts that haven't been saved yet. `problem` is set if saving failed. */
   unsaved: { attributes: PostAttributes; problem?: string }[];
   isOffline: boolean;
-  /** The height of the area at the bottom of the page that the app covers, in pixels. */
+  /** The height of the area that the app covers at the bottom of the page, in pixels. */
   bottomPadding: number;
   leftUserId?: number;
 };
 
 type Start = {
   board: BoardPageState;
-  /** The background images of boards in the map format, by theme ID. */
+  /** Background images for boards in the map format, by theme ID. */
   mapPictures: Record<number, string>;
   channelToken: string;
   firstContact: Control['boardPage'];
@@ -38,7 +38,7 @@ type Start = {
 const start: Start = JSON.parse(document.getElementById('start')!.textContent!);
 export const { channelToken, mapPictures, firstContact } = start;
 
-/** Change this only with `updatePage`, which also renders the board again. */
+/** Change this only with `updatePage`, which also re-renders the board. */
 export const page: Page = {
   ...start.board,
   searchTerm: '',
@@ -58,5 +58,4 @@ export function updatePage(changes: Partial<Page>) {
 
 export const findPost = (id: number) => page.posts.find((post) => post.id === Number(id));
 
-/** Returns the board with the settings that the user is previewing but hasn't saved. */
 export const getPreviewedBoard = () => ({ ...page.wall, ...page.preview });

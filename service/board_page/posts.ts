@@ -30,7 +30,6 @@ export function editPost(cid: string) {
   if (postAttributes) sendToApp('edit_post', { postAttributes });
 }
 
-/** Returns the user's drafts in the format that the app's composer reads. */
 export const getDraftAttributes = (): PostAttributes[] =>
   page.drafts.map(({ id, created_at, ...draft }) => ({
     ...draft,
@@ -86,7 +85,7 @@ export async function deletePost(id: number) {
   await refresh();
 }
 
-/** Adds a reaction, or removes it if the user has already given the same one. An opposite vote replaces the first. */
+/** Adds or changes the user's reaction. Giving the same reaction again removes it. */
 export async function react(id: number, value: number) {
   const type = page.wall.reaction_data?.type;
   const own = page.reactions.find(

@@ -15,7 +15,7 @@ export function connectToRealtimeChannel() {
     onOpen: () => socket.send({ token: channelToken, wallId: page.wall.id, since: page.number }),
     onText: (text) => handleMessage(JSON.parse(text)),
     onError: () => updatePage({ isOffline: true }),
-    // The user can no longer read the board. Reload to show the service's explanation.
+    // The user has lost access to the board. Reload the page so that it shows the service's explanation.
     onRefused: () => location.reload(),
   });
   socket.open();

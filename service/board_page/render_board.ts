@@ -48,8 +48,8 @@ function renderSectionHeader(section: SectionOnPage): Html {
 }
 
 /**
- * Whether the page already shows this post as unsaved. It must not appear twice when the realtime channel delivers it
- * before the request that saves it has completed.
+ * The realtime channel can deliver a post before the request that saves it has completed. Hide the post until then,
+ * because the page still shows its unsaved copy.
  */
 const isUnsaved = ({ cid, id }: PostOnPage) =>
   page.unsaved.some(({ attributes }) => attributes.cid === cid || attributes.id === id);

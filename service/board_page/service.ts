@@ -1,7 +1,7 @@
 import { getUsableFilters } from './filters';
 import { updatePage, page } from './page';
 
-// The gateway adds "/_/HOST" to the paths of all hosts, so the host is the second part of this page's path.
+// The gateway serves each host at "/_/HOST", so the host is the second part of this page's path.
 const [, , host] = location.pathname.split('/');
 export const getGatewayUrl = (path: string) => `/_/${host}${path}`;
 
@@ -16,14 +16,14 @@ export async function request(method: string, path: string, body?: object): Prom
     reply = await response.json();
     if (response.ok) return reply;
   } catch {
-    // Replace the browser's own error message, because it isn't written for users.
+    // Show the message below instead of the browser's own, which isn't written for users.
   }
   throw new Error(reply?.error ?? reply?.message ?? 'Something went wrong.');
 }
 
 export async function refresh() {
   const board = await request('GET', `/api/1/walls/${page.wall.id}/page_state`);
-  // Responses can arrive in the wrong order, so ignore an outdated one.
+  // Responses can arrive out of order, so ignore an outdated one.
   if (board.number < page.number) return;
   updatePage({ ...board, filters: getUsableFilters(board.posts) });
 }

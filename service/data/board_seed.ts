@@ -1,6 +1,6 @@
 import type { PrivacyType, Right } from './boards';
 
-/** A post in the seed data. Authors are usernames, and `picture` is the emoji in the post's image. */
+/** Authors are given by username. `picture` is the emoji in the post's image. */
 export type PostSeed = [
   author: string,
   subject: string,
@@ -41,7 +41,7 @@ export type BoardSeed = {
   followers?: string[];
 };
 
-/** Returns a board with default settings, which everyone with the link can open. */
+/** Returns a board with default settings. Anyone with the link can open it. */
 export const createBoardSeed = (
   title: string,
   viz: string,

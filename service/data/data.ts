@@ -4,7 +4,7 @@ import type { BoardSeed } from './board_seed';
 import type { User } from './users';
 import { seedTables } from './seed';
 
-/** The step of a sign-in for which a one-time code is valid. The service refuses the code in all other steps. */
+/** The sign-in step in which a one-time code is valid. */
 type CodePurpose = 'browser' | 'oauth' | 'google' | 'microsoft' | 'microsoft token' | 'support';
 
 type OneTimeCode = {
@@ -36,17 +36,17 @@ const seed = (moreBoards?: BoardSeed[]) => ({
   messages: [] as Message[],
   /** Tokens for the boards' realtime channels. A new connection receives the messages after `number`. */
   channelTokens: new Map<string, { boardId: number; userId?: number; number: number }>(),
-  /** Copied boards, by the token with which the app checks whether the copy is ready. */
+  /** Copies of boards. The keys are the tokens that the app uses to check whether a copy is ready. */
   remakes: new Map<string, { sourceId: number; boardId: number }>(),
   /** The IDs of exported boards, by the key in the exported file's URL. */
   exports: new Map<string, number>(),
   deviceTokens: [] as { userId: number; token: string }[],
   supportMails: [] as Record<string, unknown>[],
-  /** The IDs of the users who have opened the announcements, as the app sends them, such as "production7". */
+  /** User IDs in the app's format, such as "production7". */
   announcementReaders: new Set<string>(),
 });
 
-/** All data of the service. Every route reads and changes this one object. */
+/** All of the service's data. Every route reads and changes this one object. */
 export type Data = ReturnType<typeof seed>;
 
 export const createData = seed;

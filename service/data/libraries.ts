@@ -81,10 +81,6 @@ export const seedMemberships = (): Membership[] =>
     createdAt: '2024-01-08T08:00:00.000Z',
   }));
 
-/**
- * Whether a member can create boards in the library. Guests and contributors never can, and students can't in a
- * classroom.
- */
 export const canCreateBoards = ({ type }: Library, { role }: Membership) =>
   ['owner', 'admin', 'maker', 'teacher'].includes(role) ||
   (role === 'student' && type !== 'classroom');

@@ -46,7 +46,6 @@ function settingsOf(seed: BoardSeed, id: number, firstSection?: Section): BoardS
   };
 }
 
-/** Returns the content of a seeded post. On a board in the "free" format, the posts are placed in rows of four. */
 function contentOf([, subject, body, more = {}]: PostSeed, index: number): PostContent {
   const { picture, link, markup = '', color = null, place } = more;
   const pictureAddress = picture && `https://${staticHost}/pictures/${getEmojiCode(picture)}.jpg`;
@@ -60,6 +59,7 @@ function contentOf([, subject, body, more = {}]: PostSeed, index: number): PostC
       location_name: place[0],
       location_point: { latitude: place[1], longitude: place[2] },
     }),
+    // Boards in the "free" format show the posts in rows of four.
     top: 80 + Math.floor(index / 4) * 320,
     left: 60 + (index % 4) * 280,
     width: 240,

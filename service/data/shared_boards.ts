@@ -1,7 +1,6 @@
 import { activatorBoardId } from '../configuration';
 import type { BoardSeed } from './board_seed';
 
-/** Boards that colleagues, students and other schools share with each other. */
 export const sharedBoards: BoardSeed[] = [
   {
     title: 'Roman roads',
@@ -147,7 +146,6 @@ export const sharedBoards: BoardSeed[] = [
   },
 ];
 
-/** Boards on which students collect their own work. */
 export const portfolioBoards: BoardSeed[] = [
   {
     title: 'Portfolio of Mateo',
@@ -173,8 +171,8 @@ export const developerBoard: BoardSeed = {
 };
 
 /**
- * Public boards by teachers from other schools. The first page of twenty results has no maps so that tests can check
- * that the app loads another page to find them.
+ * Public boards by teachers from other schools. None of the first twenty is a map, so tests can check that the app
+ * loads another page of results to find one.
  */
 export const galleryBoards: BoardSeed[] = (
   [

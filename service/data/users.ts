@@ -20,7 +20,7 @@ export type User = {
   avatar?: string;
   /** The library in which the app creates the user's new boards. */
   defaultLibraryId?: number;
-  /** For drawing the user's avatar. `skin` and `hair` are indexes of colours, and `isLong` means long hair. */
+  /** The features of the drawn avatar. `skin` and `hair` are indexes of colours, and `isLong` refers to the hair. */
   face?: [skin: number, hair: number, isLong: boolean];
   createdAt: string;
   /** Describes the user in the list of accounts that the service prints when it starts. */

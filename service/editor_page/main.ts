@@ -75,16 +75,13 @@ function report() {
   sendToApp('STATE_CHANGE', { state: { ...state, height: Math.ceil(element.offsetHeight) } });
 }
 
-/**
- * Reports all changes of a key press in a single message, after the editor has handled the key, so that typing stays
- * fast.
- */
+/** Combines all changes from one key press into a single message so that typing stays fast. */
 const reportSoon = () => {
   nextReport ??= setTimeout(report);
 };
 
 /**
- * The typed name for which the app is showing mention suggestions. Undefined if it shows none, null if it may have
+ * The name for which the app is showing mention suggestions. Undefined if it shows none, or null if it might have
  * hidden them.
  */
 let shownQuery: string | undefined | null;
@@ -116,8 +113,8 @@ function resetSuggestions() {
 
 let hadFocus = false;
 /**
- * Where to put the caret when the selection is no longer frozen: at the end of the link that the user has just
- * inserted.
+ * The end of a link that was inserted while the selection was frozen. The caret moves there when the selection is
+ * unfrozen.
  */
 let caretAfterThaw: number | undefined;
 
@@ -172,10 +169,10 @@ const commands: Record<string, (command: any) => void> = {
     root.lang = lang;
     element.setAttribute('placeholder', placeholders.body);
     element.ariaLabel = placeholders.body;
-    // The app also sends this command when only the colours change. Don't reload the same text, because that moves the
-    // caret.
+    // The app also sends this command when only the colours change. Don't reload the same text then, because that would
+    // move the caret.
     if (element.inert || state.body.html !== getHtml()) load(state.body.html);
-    // Enable the editor only now, because this command would have replaced anything that the user had typed before.
+    // Enable the editor only now, because this command would have replaced any text typed earlier.
     element.inert = false;
   },
   FOCUS: () => element.focus(),

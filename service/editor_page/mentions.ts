@@ -69,8 +69,8 @@ export function insertMention(editor: TrixEditor, { attributes }: PickedUser) {
 }
 
 /**
- * Puts the caret after a mention when the user presses it. Trix itself would select the mention, and then accept no
- * more text.
+ * Puts the caret after a mention when the user taps it. Trix would select the mention instead and then ignore typed
+ * text.
  */
 export function handleMentionPress(element: TrixEditorElement) {
   const listen = (type: string, handle?: (attachment: HTMLElement) => void) =>

@@ -8,7 +8,6 @@ const pictures = ['🌋', '', '🦋', '', '🪐', '🌻'].map((emoji) => emoji &
 const inset = (place: string, viewBox: string, content: string) =>
   `<svg ${place} viewBox="${viewBox}" preserveAspectRatio="xMidYMid meet">${content}</svg>`;
 
-/** Returns the `viewBox` around all cards, with a margin. */
 function boundsOf(cards: Card[]) {
   const left = Math.min(...cards.map(([x]) => x)) - 30;
   const top = Math.min(...cards.map(([, y]) => y)) - 30;
@@ -30,9 +29,6 @@ function arrangeForPhone(cards: Card[]): Card[] {
   });
 }
 
-/**
- * Draws a picture of a board format: its icon, its thumbnail among the featured formats, or a preview of a whole board.
- */
 export function drawFormatPicture(format: string, kind: string): string | undefined {
   const cards = getCardLayout(format);
   const ground = (width: number, height: number) =>

@@ -18,7 +18,7 @@ type MapOptions = { width: number; height: number; type: string; center: string;
 
 const escaped = (text: string) => text.replace(/[<>&"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
 
-/** Draws a made-up map with the requested place name and map type, and a pin if requested. */
+/** Draws an imaginary map, labelled with the name in `center`. */
 export function drawMap({ width, height, type, center, hasPin }: MapOptions): string {
   const { land, water, road, text } = styles[type]!;
   // Rotate the drawing by an angle that depends on the name so that each place looks different.

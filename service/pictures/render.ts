@@ -1,7 +1,6 @@
 import sharp from 'sharp';
 import { bytes, type Reply } from '../replies';
 
-// The images that have already been rendered, by their type and SVG.
 const rendered = new Map<string, Promise<Buffer>>();
 
 export function render(svg: string, type: 'png' | 'jpeg'): Promise<Buffer> {

@@ -30,7 +30,7 @@ function pagePost(data: Data, post: Post, path: string, readerId?: number) {
   };
 }
 
-/** Returns the data for the web page of a board. It contains only the posts that this user can see. */
+/** Returns the data for a board's web page, with only the posts that this user can see. */
 export function getBoardPageState(data: Data, board: Board, user?: User) {
   const wall = boardRecord(data, board, user);
   const canIEdit = hasRight(data, board, 'edit', user);

@@ -92,10 +92,6 @@ function privacyPolicyOf({ id, ownerId, tenantId, access, isInGallery }: Board) 
 
 export const policyIdOf = (boardId: number) => 9000 + boardId;
 
-/**
- * Returns the full record of a board, with its settings, links and privacy. `require_approval` is true if this reader's
- * posts need an editor's approval.
- */
 export const boardRecord = (data: Data, board: Board, reader?: User) => ({
   ...board.settings,
   require_approval: needsApproval(data, board, reader),

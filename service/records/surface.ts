@@ -21,7 +21,6 @@ const guest: User = {
   createdAt: '2024-01-01T00:00:00.000Z',
 };
 
-/** Returns the record that guests receive instead of a user's. It contains no account details. */
 const guestRecord = (data: Data) => ({
   ...sessionRecord(data, guest),
   username: null,
@@ -53,7 +52,10 @@ function followsOf(data: Data, { id }: Board, user?: User) {
   };
 }
 
-/** Returns a token for the board's realtime channel. With it, the user receives all messages from now on. */
+/**
+ * Returns a token for the board's realtime channel. The client receives every message sent after this call, even if it
+ * connects later.
+ */
 export function createChannelToken(data: Data, { id: boardId }: Board, user?: User) {
   const token = createSecret();
   data.channelTokens.set(token, { boardId, userId: user?.id, number: data.messages.length });
@@ -95,7 +97,7 @@ export function getStartingStateUrl(data: Data, board: Board, user?: User): stri
   return `${address}?reader=${userId}&until=${until}&key=${key}`;
 }
 
-/** Returns the user whom a signed URL identifies. Undefined if the URL has expired or was modified. */
+/** Returns the user that a signed URL identifies. Undefined if the URL has expired or was modified. */
 export function findUserBySignature(data: Data, board: Board, query: URLSearchParams) {
   const userId = Number(query.get('reader'));
   const until = Number(query.get('until'));

@@ -7,7 +7,6 @@ import type { Router } from '../router';
 
 const organisers = ['teacher', 'admin', 'owner'];
 
-/** The page for managing people, which the app shows in a web view. */
 export function accountPageRoutes(router: Router, data: Data) {
   router.get('/dashboard/people', (request) => {
     const reader = getSignedInUser(data, request);

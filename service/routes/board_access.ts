@@ -75,7 +75,7 @@ export function boardAccessRoutes(router: Router, data: Data, realtime: Realtime
   router.get('/api/7/walls/{id}/access_settings', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');
     const settings = accessSettings(data, board);
-    // Only admins can see the password. Other users see the rest, including the members.
+    // Everyone who can read the board receives its access settings, but only admins receive the password.
     const isAdmin = hasRight(data, board, 'administer', getSignedInUser(data, request));
     if (!isAdmin) settings.data.attributes.password = null;
     return settings;

@@ -58,7 +58,6 @@ const getLtiSettings = (id: number, publicKey: string) => ({
   },
 });
 
-/** A board's summary, its details for learning platforms, and its QR codes. */
 export function boardInfoRoutes(router: Router, data: Data) {
   router.get('/walls/{id}/summary', (request) =>
     summaryOf(data, requireBoard(data, request, request.params.id, 'read')),

@@ -35,7 +35,6 @@ const accessDeniedReply = (data: Data, board: Board, reason: object) =>
     },
   });
 
-/** Finds a board by its ID or address. Returns an error if the user can't read it. */
 function openBoard(data: Data, request: ServiceRequest) {
   const { id, namespace = '', name = '' } = request.params;
   const board = id
@@ -119,7 +118,6 @@ export const announceSections = (data: Data, realtime: Realtime, boardId: number
 const isNameTaken = (data: Data, name: string) =>
   data.boards.some(({ settings }) => settings.name === name);
 
-/** Creates a board. Refuses the request if the user can't create boards in the requested library. */
 export function addBoard(data: Data, request: ServiceRequest, user: User, viz: string): Board {
   const libraryId =
     request.body?.library_id == null ? null : getBodyField(request, 'library_id', 'number');
@@ -210,8 +208,8 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     const board = requireBoard(data, request, request.params.id, 'administer');
     const record = boardRecord(data, board);
     removeBoard(data, board.id);
-    // Nobody receives this message, because the board no longer exists. But it disconnects the users who have the board
-    // open.
+    // No client receives this message, because the board no longer exists. But sending it disconnects everyone who has
+    // the board open.
     realtime.announce({ boardId: board.id, type: 'delete_wall', payloadFor: () => ({}) });
     return record;
   });

@@ -2,8 +2,8 @@ import { html, page } from '../html';
 import type { Router, ServiceRequest } from '../router';
 
 /**
- * Returns a page that lists the received headers, to find out what a device sends. Hides the access token, because
- * users may read the list out to support.
+ * Returns a page with the received headers, for checking what a device sends. Hides the access token, because users may
+ * read the list out to support.
  */
 const headersPage = (title: string, { headers }: ServiceRequest) =>
   page(

@@ -6,7 +6,6 @@ import type { Realtime } from '../realtime';
 import type { Router, ServiceRequest } from '../router';
 import { updateContent } from './posts';
 
-/** Unpublished posts, which only their authors can see. */
 export function draftRoutes(router: Router, data: Data, realtime: Realtime) {
   const announce = (type: string, draft: Draft, payload: object) =>
     realtime.announce({

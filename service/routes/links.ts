@@ -34,7 +34,8 @@ const kinds: Record<string, Kind> = {
 };
 
 /**
- * Returns the kind of an uploaded file whose name has no known extension, such as a recording that the user has named.
+ * Returns the kind of an upload without a known file extension, such as a recording that the user has named
+ * "Interview".
  */
 function kindOfUpload(type: string): Kind {
   const { png, mp3, mp4, zip } = kinds;

@@ -15,7 +15,7 @@ const kinds: Record<string, { list: string; provider: string; ending: string }> 
 const titles = ['', ' for beginners', ' in the morning', ' up close', ' at school', ' long ago'];
 const pageCount = 2;
 
-/** Returns the URL of a generated image. The image depends on its name, so each result always has the same one. */
+/** Images are generated from their names, so each search result always has the same one. */
 const getPictureUrl = (name: string) =>
   `https://${staticHost}/pictures/${encodeURIComponent(name)}.jpg`;
 
@@ -30,7 +30,7 @@ function search({ path, params, query }: ServiceRequest) {
   const addressOf = (number: number) =>
     `https://${mediaHost}${path}?${new URLSearchParams({ q: words, page: String(number) })}`;
 
-  // Searching for "broken" fails, and searching for "nothing" has no results, so that both can be tested.
+  // Tests can search for "broken" to get an error, or for "nothing" to get no results.
   if (/^broken/i.test(words)) throw invalid('The search is broken.');
   const isKnown = words !== '' && !/^(nothing|xyzzy)/i.test(words);
   const results = (isKnown ? titles : []).map((ending, index) => {

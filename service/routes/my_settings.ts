@@ -34,7 +34,7 @@ const form = (fields: Html) =>
       });
     </script>`;
 
-/** The settings pages of an account. The app opens them from its own menu. */
+/** The account settings pages, which the app opens from its own menu. */
 const pages: Record<string, Page> = {
   '/my/settings/basic': {
     title: 'Basic info',

@@ -56,7 +56,6 @@ function slideshowPage(data: Data, request: ServiceRequest) {
 
 const reasons = ['It is unkind', 'It is not safe', 'It belongs to somebody else', 'Something else'];
 
-/** The page for reporting a board or a post to the school. The app closes it when it receives the result. */
 const reportPage = page(
   { title: 'Report' },
   html`<main>
@@ -86,7 +85,7 @@ const reportPage = page(
   </main>`,
 );
 
-/** The web pages that the app opens over a board: single posts, the slideshow and the form for reports. */
+/** The web pages that the app opens over a board. */
 export function postPageRoutes(router: Router, data: Data) {
   router.get('/{namespace}/{name}/frames/{part}/{id}', (request) => postFrame(data, request));
   router.get('/{namespace}/{name}/slideshow', (request) => slideshowPage(data, request));

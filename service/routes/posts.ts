@@ -108,7 +108,6 @@ export function announcePost(data: Data, realtime: Realtime, type: string, post:
 /** The longest delay that `setTimeout` supports, in milliseconds. */
 const longestTimer = 2 ** 31 - 1;
 
-/** Sends a scheduled post to the other users at the scheduled time. */
 function announceWhenDue(data: Data, realtime: Realtime, post: Post) {
   const { scheduled_at: date } = post.content;
   const wait = Date.parse(date ?? '') - Date.now();

@@ -199,8 +199,8 @@ function exchangeCode(data: Data, { body }: ServiceRequest) {
 }
 
 /**
- * Returns the hash with which a managed device proves that it belongs to this user. A school's device management stores
- * the hash on the device.
+ * Returns the hash that a managed device sends to prove that it belongs to this user. A school's device management
+ * stores the hash on the device.
  */
 export const deviceHash = (host: string, login: string) =>
   createHmac('sha256', appSecret).update(`${host}:${login}`).digest('hex');

@@ -12,7 +12,7 @@ import {
 
 const tooLarge = json(413, { error: 'The file is too large.' });
 
-/** Receives uploaded files, either in chunks, so that an interrupted upload can resume, or in a single form. */
+/** Receives uploaded files, either in a single form or in chunks, which let an interrupted upload resume. */
 export function storageRoutes(router: Router, data: Data) {
   router.get('/media/upload_attributes.json', (request) => {
     const { id: userId } = requireUser(data, request);

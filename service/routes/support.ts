@@ -4,7 +4,6 @@ import type { Data } from '../data/data';
 import { json } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
-/** Saves push tokens and messages to support, accepts usage and crash reports, and returns the remote configuration. */
 export function supportRoutes(router: Router, data: Data) {
   const changeToken = (request: ServiceRequest) => {
     const { id: userId } = requireUser(data, request);

@@ -6,7 +6,6 @@ import { findUserBySignature, getStartingState } from '../records/surface';
 import type { Realtime } from '../realtime';
 import type { Router } from '../router';
 
-/** Returns an open board's starting state and mention suggestions, and saves who follows the board. */
 export function surfaceRoutes(router: Router, data: Data, realtime: Realtime) {
   router.get('/api/1/corkel-starting-state/{namespace}/{name}', (request) => {
     const { namespace = '', name = '' } = request.params;

@@ -78,7 +78,9 @@ function closedBoardPage(data: Data, request: ServiceRequest, board: Board, erro
   );
 }
 
-/** If the password is right, adds the user to the board's members and sends their access token to the app. */
+/**
+ * If the password is right, adds the user or a new guest to the board's members, and sends an access token to the app.
+ */
 function openWithPassword(data: Data, request: ServiceRequest, board: Board) {
   const { password, right } = board.access;
   if (request.body?.password !== password) {

@@ -5,7 +5,7 @@ export { __, N__, rt__ } from './runtime';
 const IntlManager = { currentLocale: getDeviceLocale() };
 export default IntlManager;
 
-/** Returns the device's locale, which may differ from the language of the app. `isRightToLeft` updates it. */
+/** Returns the device's locale, which may differ from the app's language. Only `isRightToLeft` updates it. */
 export const getCurrentLocale = () => IntlManager.currentLocale;
 
 export function isRightToLeft(): boolean {

@@ -5,13 +5,17 @@ import { formatRelativeTime } from './formatRelativeTime';
 type PluralForms = Partial<Record<Intl.LDMLPluralRule, string>>;
 
 /**
- * The translations of one language, by their English text. A text with a count has a translation for each plural form.
+ * The translations of one language, keyed by the English text. Texts with a count have one translation for each plural
+ * form.
  */
 export type MessageCatalog = Record<string, string | PluralForms>;
 
 type Values = Record<string, string | number | null | undefined>;
 
-/** Replaces "%{name}" and "{name}" with the value of that name. A placeholder without a value stays in the text. */
+/**
+ * Replaces placeholders such as "%{name}" or "{name}" with their values. A placeholder without a value stays in the
+ * text.
+ */
 export function interpolate(text: string, values?: Values): string {
   if (!values) return text;
   return text.replace(/%?\{(.*?)\}/g, (placeholder, name) => String(values[name] ?? placeholder));

@@ -24,7 +24,7 @@ export const mediaLibraryPermissionText =
 export const confirmationCodeText = 'This action cannot be undone.\nEnter this code to proceed: ';
 export const noteText = 'Note: ';
 
-/** Shown after `noteText`, and always in English. */
+/** Shown after `noteText`. Always in English, because no language has a translation for them. */
 export const contentPolicyTexts = {
   reason:
     'We value intellectual property rights. Do not use remake to plagiarize. Read more in our\u00a0',

@@ -12,7 +12,7 @@ import type { LoginPageProps, PasswordHandlers } from './loginPageTypes';
 import { useDelayedFocus } from './useDelayedFocus';
 import { usePasswordForm } from './usePasswordForm';
 
-/** The page with the email and password form on phones. Tablets show the form on their first page. */
+/** The email and password form on phones. Tablets show it on their first login page. */
 export function CorkelLoginView({
   type,
   tenantData,

@@ -146,7 +146,10 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
   );
 }
 
-/** Returns the page that the footer's link opens, except on the main site's first login and signup pages. */
+/**
+ * Returns the page that the footer's link opens. `setScreen` handles the main site's first login and signup pages
+ * itself.
+ */
 function getFooterTarget(type: Type, hasTenant: boolean): Type {
   if (type === Type.SERVICE_SIGNUP || type === Type.CORKEL_SIGNUP) return Type.SERVICE_LOGIN;
   if (type === Type.FORGOT || type === Type.TENANT_LOOKUP) return Type.SERVICE_SIGNUP;

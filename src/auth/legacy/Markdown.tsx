@@ -1,7 +1,7 @@
 import type { TextProps } from 'react-native';
 import Text from '@/ui/legacy/Text';
 
-/** Splits a text with bold parts. In "a **b** c", only "b" is bold. */
+/** Splits text into plain and bold parts. In "a **b** c", only "b" is bold. */
 export function extractMarkdownText(text: string): { text: string; isBold: boolean }[] {
   const runs = [];
   let isBold = false;

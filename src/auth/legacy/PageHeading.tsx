@@ -18,7 +18,6 @@ export const PageHeading = ({ title, detail }: { title: string; detail?: string 
   </>
 );
 
-/** Returns the text below the title of the login and signup pages. */
 export function useWelcomeText({ type, tenantData }: Pick<LoginPageProps, 'type' | 'tenantData'>) {
   const { __ } = useTranslation();
   if (type === Type.SERVICE_SIGNUP) return __('You belong here.');

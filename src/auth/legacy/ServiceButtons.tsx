@@ -27,7 +27,6 @@ const buttons: Record<Provider, { source: ImageSourcePropType; handler: keyof Pr
     skoletube: { source: skoletubeMark, handler: 'loginWithSkoletube' },
   };
 
-/** The buttons of the sign-in providers: stacked on phones, side by side on tablets. */
 export function ServiceButtons({ type, tenantData, ...handlers }: ServiceButtonsProps) {
   const { __ } = useTranslation();
   const isTablet = Settings.isTablet();

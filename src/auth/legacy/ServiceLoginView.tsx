@@ -18,7 +18,7 @@ import { lightShadow, outlineOnIOS, ServiceButtons } from './ServiceButtons';
 type ServiceLoginViewProps = LoginPageProps &
   ProviderHandlers & { openCorkelLogin: () => void; openTenantScreen: () => void };
 
-/** The first login page on phones: the sign-in providers, and a button for email and password. */
+/** The first login page on phones. Tablets use `TabletLoginView`. */
 export function ServiceLoginView({
   type,
   tenantData,

@@ -15,7 +15,6 @@ type TabletLoginViewProps = LoginPageProps &
   ProviderHandlers &
   PasswordHandlers & { openTenantScreen: () => void };
 
-/** The login page on tablets: the sign-in providers, with the email and password form below. */
 export function TabletLoginView({
   type,
   tenantData,

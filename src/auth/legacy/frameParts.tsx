@@ -95,7 +95,7 @@ function TenantLogo({ tenantData }: { tenantData?: TenantRecord }) {
   );
 }
 
-/** The text and link below a login page, such as "New to corkel?" and "Sign up". Not yet translated. */
+/** The text and link below a login page, such as "New to corkel?" and "Sign up". `FooterLink` translates them. */
 export type Footer = { leadIn: string; linkWord: string };
 
 export function FooterLink({ leadIn, linkWord, action }: Footer & { action: () => void }) {

@@ -20,7 +20,6 @@ type EmailSignInOptions = SignInHandlers & {
   openFirstPage: () => void;
 };
 
-/** Validates and sends the forms for login, signup and password reset. */
 export function useEmailSignIn({
   tenantId,
   loginMode,
@@ -36,7 +35,8 @@ export function useEmailSignIn({
 
   async function request(path: string, email: string, password = '') {
     onSubmitRequest();
-    // While a request is running, a second press only shows the spinner again, so that no second email is sent.
+    // While a request is running, a second press only shows the spinner again. Otherwise, the user would receive two
+    // emails.
     if (isRequesting.current) return;
     isRequesting.current = true;
     const response = requestSignIn(path, { email, password, tenantId }).finally(() => {

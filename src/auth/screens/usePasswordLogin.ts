@@ -14,7 +14,6 @@ type PasswordLoginOptions = {
   loginMode: LoginMode;
 };
 
-/** Manages the password field and the submit button of a login screen, and the error below its email field. */
 export function usePasswordLogin({ email, emailField, tenantId, loginMode }: PasswordLoginOptions) {
   const dispatch = useDispatch();
   const user = useSelector(selectCurrentUser);

@@ -22,7 +22,7 @@ import { warningSign } from '@/ui/dialogs/warningSign';
 import { watchSignInAction } from './watchSignInAction';
 import { verifyIdentity } from './verifyIdentity';
 
-/** Exchanges a provider's code or token for a token of the service. */
+/** Exchanges a provider's code or token for one of the service's own tokens. */
 export function* watchAuthServicesSaga() {
   yield* watchSignInAction(app.AUTHENTICATE_APPLE, authenticateApple);
   yield* watchSignInAction(app.AUTHENTICATE_GOOGLE, authenticateGoogle);

@@ -41,7 +41,7 @@ export function saveOpenScreens(userId: StoredUser['id']) {
   savedState = { userId, screens, link: getPendingLink() };
 }
 
-/** Reopens the screens and the link that `saveOpenScreens` has saved, unless another user has signed in. */
+/** Reopens the screens and the link saved by `saveOpenScreens`, unless another user has signed in. */
 export async function restoreOpenScreens(userId: StoredUser['id']) {
   const saved = savedState;
   savedState = undefined;

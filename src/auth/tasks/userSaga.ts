@@ -58,8 +58,8 @@ function* setTokenAndUser({ payload }: ReturnType<typeof app.setTokenAndUser>) {
   // Store the token first, because the request for the user needs it.
   yield put(app.setTokenOnly({ token: payload.token }));
   yield put(app.fetchUser());
-  // If a user was signed in before, their screen closes now. That must not cancel the sign-in, so don't wait for the
-  // screen to close.
+  // If a user was already signed in, their screen closes now. Return early, because the code below would otherwise
+  // cancel the sign-in.
   if (user?.id) return;
   const { hasLeftScreen } = yield race({
     hasLeftScreen: call(waitForScreenExit),
@@ -83,10 +83,7 @@ function* fetchUser({ payload: { isQuiet } }: ReturnType<typeof app.fetchUser>) 
   }
 }
 
-/**
- * Handles a token that the service has refused. Shows an alert if the user is just signing in, and otherwise signs them
- * out.
- */
+/** Handles a token that the service has refused: shows an alert during a sign-in, and otherwise signs the user out. */
 function* endSession(isSigningIn: boolean) {
   const { token, user }: RootState['app'] = yield select(selectApp);
   if (isSigningIn) {
@@ -103,8 +100,8 @@ function* checkSession({ address, authorization }: RefusedToken) {
   const { token, user }: RootState['app'] = yield select(selectApp);
   const isCurrentToken = user && authorization === `Bearer ${token}`;
   if (!isCurrentToken || address.endsWith('/session')) return;
-  // Stop waiting when the user changes. In this case, `fetchUser` never finishes, and `takeLeading` would ignore the
-  // next user's refused tokens.
+  // Stop waiting if the user changes, because `fetchUser` then never finishes, and `takeLeading` would ignore the next
+  // user's refused tokens.
   yield race([call(fetchUser, app.fetchUser()), take(userChangeActions)]);
 }
 
@@ -154,7 +151,7 @@ function* oauth2Authenticate({ code }: { type: string; code: string }) {
     const { response } = yield call(UserApi.requestOauthToken, code);
     if (response) return response.accessToken;
   } catch {
-    // Show the same alert as for a refusal.
+    // Show the same alert as for a refused code.
   }
   yield call(handleLoginError);
 }

@@ -4,7 +4,7 @@ import { guarded } from '@/core/store/guarded';
 import { userChangeActions } from '@/core/store/smallSlices';
 import { waitForScreenExit } from '@/core/whileHere';
 
-/** The actions for all requests of the sign-in screens. A new request cancels the previous one. */
+/** The actions for all requests from the sign-in screens. A new request cancels the previous one. */
 const requestActions: string[] = [
   app.GET_TENANT_DETAIL,
   app.AUTHENTICATE_SERVICES,
@@ -21,7 +21,8 @@ type Worker<Action> = (action: Action) => Generator<unknown, string | void, any>
 /**
  * Runs `worker` for each action of a type and shows a spinner until it finishes. Cancels the worker when the user
  * leaves the screen, makes another request, or signs in or out. If the worker returns a token, signs the user in with
- * it. The worker can be cancelled at any `yield`, so it must use `call` to notify the screen.
+ * it. The worker must run the screen's callbacks with `yield call`, because they may cancel it, and redux-saga can't
+ * cancel a generator while its code is running.
  */
 export function* watchSignInAction<Action extends { type: string }>(
   type: Action['type'],

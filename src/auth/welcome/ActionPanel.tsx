@@ -26,13 +26,12 @@ type ActionPanelProps = {
   close: () => void;
 };
 
-/** A short list of actions over the dimmed screen: at the bottom on phones, in the centre on tablets. */
 export function ActionPanel({ buttons, close }: ActionPanelProps) {
   const isTablet = Settings.isTablet();
   const window = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const { matchThemeColor } = useThemeMatcher();
-  // The width that the phone has in portrait, even if it is in landscape now.
+  // The phone's width in portrait, regardless of its current orientation.
   const width = Math.min(window.width, window.height);
   const panelHeight = Math.min(
     buttons.length * rowHeight + 16 + (isTablet ? 0 : bottom),
@@ -88,7 +87,7 @@ export function ActionPanel({ buttons, close }: ActionPanelProps) {
   );
 }
 
-/** Dims the screen before the panel opens. `closeThen` closes the panel, and then runs the action. */
+/** Dims the screen before the panel opens. `closeThen` closes the panel and then runs the action. */
 function usePanelAnimation(panelHeight: number, close: () => void) {
   const [opacity] = useState(() => new Animated.Value(0));
   const [height] = useState(() => new Animated.Value(0));

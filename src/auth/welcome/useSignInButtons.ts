@@ -70,7 +70,7 @@ function useBrowserSignIn(type: 'login' | 'signup', openAppScreen: () => void) {
   });
 }
 
-/** Returns the type and the error of a result, for error reports. Its other fields may contain the sign-in code. */
+/** Returns only the type and the error of a result, because its other fields may contain the sign-in code. */
 function withoutCode(result: AuthResult) {
   const { error, error_description } = 'params' in result ? result.params : {};
   return JSON.stringify({ type: result.type, error, error_description });

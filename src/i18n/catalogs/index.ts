@@ -1,6 +1,6 @@
 import type { MessageCatalog } from '../runtime';
 
-/** Loads the texts of a language. English has no catalog, because the texts in the code are in English. */
+/** English is missing, because the texts in the code are in English. */
 export const translations: Record<string, () => Promise<{ catalog: MessageCatalog }>> = {
   _e: () => import('./_e'),
   ar: () => import('./ar'),

@@ -1,4 +1,4 @@
-/** Whether a text looks like an email address. The service makes the final decision. */
+/** Only a rough check, because the service validates the address itself. */
 export function useCheckIsEmail(text: string): boolean {
   const at = text.indexOf('@');
   const lastDot = text.lastIndexOf('.');

@@ -27,7 +27,6 @@ type AuthContainerProps = AuthContentProps & {
   showSignup?: boolean;
 };
 
-/** The layout of all sign-in screens: a header, a title, and a form that stays above the keyboard. */
 export function AuthContainer({
   loginMode,
   showMisc = false,

@@ -13,7 +13,6 @@ import { AuthContainerView } from '../frame/AuthContainerView';
 import { ServicesButtonsList } from '../providers/ServicesButtonsList';
 import { useMainSiteOnFocus } from '../useMainSiteOnFocus';
 
-/** First login step: asks for the email or username. */
 export function LoginEmailScreen({ route, navigation }: ScreenProps<'LoginEmailScreen'>) {
   const { loginMode = 'auth', saveTenantedHost } = route.params ?? {};
   const { __ } = useTranslation();

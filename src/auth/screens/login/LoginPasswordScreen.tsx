@@ -11,7 +11,6 @@ import { AuthContainerView } from '../frame/AuthContainerView';
 import { ServicesButtonsList } from '../providers/ServicesButtonsList';
 import { usePasswordLogin } from '../usePasswordLogin';
 
-/** Second login step: asks for the password, and offers the account's other sign-in methods. */
 export function LoginPasswordScreen({ route }: ScreenProps<'LoginPasswordScreen'>) {
   const { email = '', loginMode = 'auth', authServices } = route.params ?? {};
   const { __ } = useTranslation();

@@ -11,15 +11,14 @@ type MiscPopoverProps = {
   children: ReactElement;
 };
 
-/** The menu of the sign-in screens on tablets. */
+/** The "More" menu on tablets. Phones use `MiscVerticalDrawer`. */
 export function MiscPopover({ popoverVisible, setPopoverVisible, children }: MiscPopoverProps) {
   const { __ } = useTranslation();
   const popover = useRef<ModalHandle>(null);
   const dismiss = () => popover.current?.dismissDialog();
   const { isChoosingLanguage, showEntries, content } = useMiscMenu(dismiss);
 
-  // A language with another text direction moves the button to the other side of the screen. Close the popover, because
-  // it would still point to the old place.
+  // Close the popover when the text direction changes, because its button moves to the other side of the screen.
   const { rtl } = useLocale();
   useEffect(() => popover.current?.dismissDialog(), [rtl]);
 

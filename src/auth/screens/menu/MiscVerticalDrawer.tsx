@@ -10,7 +10,7 @@ type MiscVerticalDrawerProps = {
   setLoginDrawerShown: (isShown: boolean) => void;
 };
 
-/** The menu of the sign-in screens on phones. */
+/** The "More" menu on phones. Tablets use `MiscPopover`. */
 export function MiscVerticalDrawer({
   loginDrawerShown,
   setLoginDrawerShown,

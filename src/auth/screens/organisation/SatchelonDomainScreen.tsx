@@ -14,7 +14,6 @@ import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
 import { useMainSiteOnFocus } from '../useMainSiteOnFocus';
 
-/** Asks for an organisation's domain, and opens the organisation's login screen. */
 export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'SatchelonDomainScreen'>) {
   const { __ } = useTranslation();
   const dispatch = useDispatch();

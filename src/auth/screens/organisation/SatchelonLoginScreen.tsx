@@ -15,7 +15,6 @@ import { ServicesButtonsList } from '../providers/ServicesButtonsList';
 import { usePasswordLogin } from '../usePasswordLogin';
 import { useSelectOrganisationOnFocus } from './useSelectOrganisationOnFocus';
 
-/** Logs the user in to an organisation, with the sign-in methods that the organisation allows. */
 export function SatchelonLoginScreen({ route }: ScreenProps<'SatchelonLoginScreen'>) {
   const { loginMode = 'auth', tenantData } = route.params ?? {};
   const { __ } = useTranslation();

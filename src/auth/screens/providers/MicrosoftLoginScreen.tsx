@@ -57,7 +57,7 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
 
   function tryAgain() {
     setHasFailed(false);
-    // Start again from the first page, because Android wouldn't resubmit a form.
+    // Start over from the first page instead of reloading the current one, because Android wouldn't resubmit its form.
     setState(randomUUID());
   }
 

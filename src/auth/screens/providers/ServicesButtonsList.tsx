@@ -38,7 +38,6 @@ const providerLogos: Record<Provider, { logos: ImageSourcePropType[]; logoSize: 
   skoletube: { logos: [skoletubeLogo], logoSize: 20 },
 };
 
-/** The buttons for signing in with Google, Microsoft, Apple, Skoletube or an organisation's own login page. */
 export function ServicesButtonsList({
   authServices,
   type,

@@ -13,7 +13,6 @@ import { ServicesButtonsList } from '../providers/ServicesButtonsList';
 import { useMainSiteOnFocus } from '../useMainSiteOnFocus';
 import { useCheckUserExist } from './useCheckUserExist';
 
-/** First signup step: asks for an email that has no account yet. */
 export function SignupEmailScreen({ navigation }: ScreenProps<'SignupEmailScreen'>) {
   const { __ } = useTranslation();
   const emailField = useRef<TextFieldHandle>(null);

@@ -15,7 +15,6 @@ import { AuthContainer } from '../frame/AuthContainer';
 import { AuthContainerView } from '../frame/AuthContainerView';
 import { useCheckUserExist } from './useCheckUserExist';
 
-/** Second signup step: asks for a password and creates the account. */
 export function SignupPasswordScreen({ route, navigation }: ScreenProps<'SignupPasswordScreen'>) {
   const { signupEmail = '' } = route.params ?? {};
   const { __ } = useTranslation();
