@@ -5,8 +5,8 @@ import { type ClassName, View } from '@/ui/primitives';
 
 type AttachmentThumbnailProps = {
   /**
-   * Undefined while loading. Don't request them with a `width`: the board's cards share the cached result, and would
-   * get the small picture too.
+   * Undefined while loading. Don't fetch these with a `width`: the board's cards share the cached result, and they need
+   * the full-size picture.
    */
   attributes?: DisplayAttributes;
   className?: ClassName;

@@ -4,17 +4,19 @@ import { type DashboardNamespace, useNamespaces } from '@/api/accounts/useNamesp
 import { NamespaceList } from '@/ui/legacy/NamespaceList';
 
 type LibraryChoiceProps = {
-  /** Called with undefined if the user chooses their own account, because a library could have the same ID. */
+  /**
+   * Called with undefined for the user's own account. Its ID isn't passed, because a library could have the same one.
+   */
   onChoose: (libraryId?: number) => void;
 };
 
-/** Lists the accounts in which the user can create a board, and preselects the first one. */
+/** Lets the user choose the account in which to create a board. */
 export function LibraryChoice({ onChoose }: LibraryChoiceProps) {
   const namespaces = useNamespaces().namespaces.filter(({ canMakeWalls }) => canMakeWalls);
   const [selected = namespaces[0], setSelected] = useState<DashboardNamespace>();
   const libraryId = selected && isLibraryNamespace(selected) ? selected.id : undefined;
 
-  // Report the preselected account too, because it can be a library.
+  // Also report the preselected account, because it might be a library.
   const reportLibrary = useEffectEvent(onChoose);
   useEffect(() => reportLibrary(libraryId), [libraryId]);
 

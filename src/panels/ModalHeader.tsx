@@ -15,7 +15,7 @@ export function ModalHeader({ background, wallTitle, builderName, date }: ModalH
   const getLabel = useGetWallItemAccessibilityLabel();
   return (
     <View className="self-stretch">
-      {/* Extend this colour below the header so that it fills the gaps at the rounded corners of the next view. */}
+      {/* Extend the colour below the header to fill the gaps beside the next view's rounded corners. */}
       <View className="absolute inset-x-0 top-0 -bottom-8 rounded-t-2xl bg-selection-light dark:bg-selection-dark" />
       <View
         accessible

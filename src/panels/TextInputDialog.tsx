@@ -17,11 +17,9 @@ type TextInputDialogProps = Omit<TextFieldProps, 'ref' | 'onSubmitEditing'> & {
   isLoading?: boolean;
   onSubmit: () => void;
   onCancel: () => void;
-  /** Called after the dialog has closed. */
   onDismiss: () => void;
 };
 
-/** A dialog that asks for one line of text, usually a URL. The remaining props are passed to the text field. */
 export function TextInputDialog({
   ref,
   visible,

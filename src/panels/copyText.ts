@@ -3,7 +3,7 @@ import { __ } from '@/i18n/runtime';
 import { writeClipboard } from '@/platform/clipboard';
 import { showSystemAlert } from '@/platform/systemAlert';
 
-/** Copies text to the clipboard, and confirms this in an alert with the given title and message. */
+/** Copies text to the clipboard, then shows an alert with this title and message. */
 export async function copyText(text: string, title: string, message = ''): Promise<void> {
   try {
     await writeClipboard(text);

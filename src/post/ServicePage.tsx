@@ -14,7 +14,7 @@ type ServicePageProps = {
 };
 
 /**
- * Shows one of the service's web pages in a panel. On other hosts, pages receive only the app's name and version, not
+ * Shows one of the service's web pages in a panel. Pages on other hosts receive only the app's name and version, not
  * the user's token.
  */
 export const ServicePage = ({ onMessage, ...props }: ServicePageProps) => (

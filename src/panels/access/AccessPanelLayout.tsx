@@ -10,7 +10,7 @@ import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
 
 type AccessPanelLayoutProps = {
   title: string;
-  /** Whether the header casts a shadow, because the content has scrolled below it. */
+  /** Whether to show a shadow below the header. True once the content has scrolled. */
   shadow: boolean;
   hasChanges: boolean;
   save: () => Promise<unknown>;
@@ -18,7 +18,7 @@ type AccessPanelLayoutProps = {
   children: ReactNode;
 };
 
-/** The layout of the panels that edit a board's access settings. Nothing is saved until the user presses "Save". */
+/** Shared by the panels for a board's members and privacy. */
 export function AccessPanelLayout({
   hasChanges,
   save,

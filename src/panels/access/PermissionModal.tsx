@@ -19,8 +19,7 @@ type PermissionModalProps = {
   permissions: WallAccessPermission[];
   selectedPermission: WallAccessPermission;
   /**
-   * Called when the user picks a permission. The sheet stays open, and shows the choice once the parent updates
-   * `selectedPermission`.
+   * Called when the user picks a permission. The sheet stays open, so update `selectedPermission` to show the choice.
    */
   onUpdatePermission: (permission: WallAccessPermission) => void;
   onDismiss: () => void;

@@ -9,7 +9,7 @@ import { useGetPermissionDetails } from './useGetPermissionDetails';
 
 type PermissionSelectorProps = { permission: WallAccessPermission; onPress: () => void };
 
-/** A button that shows a permission. "none" appears as "Can read", because it has no title of its own. */
+/** The permission "none" has no title of its own, so it's shown as "Can read". */
 export function PermissionSelector({ permission, onPress }: PermissionSelectorProps) {
   const { __ } = useTranslation();
   const getPermissionDetails = useGetPermissionDetails();

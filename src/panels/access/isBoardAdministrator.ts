@@ -2,7 +2,9 @@ import type { WallAccess } from '@/api/boards/access';
 import type { StoredUser } from '@/core/store/appSlice';
 import type { Wall } from '@/records/Wall';
 
-/** Whether the user can change the board's access settings. Ignores their role in the service, such as "admin". */
+/**
+ * Whether the user can change the board's access settings. Their role in the service, such as "admin", doesn't count.
+ */
 export function isBoardAdministrator(
   user: StoredUser | null,
   board: Pick<Wall, 'builder'>,

@@ -1,12 +1,12 @@
 import type { BoardMember, WallCollaborator } from '@/api/boards/access';
 
-/** A member's user ID, or the email address if they were invited by email and have no ID yet. */
+/** A member's user ID, or their email address if they were invited by email and have no ID yet. */
 export type MemberKey = number | string;
 
 export const getCollaboratorIdOrEmail = (member: { email?: string | null }): MemberKey =>
   'id' in member ? (member.id as number) : (member.email ?? '');
 
-/** Lets callers read profile fields such as `name`, which are missing if the member was invited by email. */
+/** Profile fields such as `name` are missing if the member was invited by email. */
 export const getMemberProfile = (member: BoardMember): Partial<WallCollaborator> => member;
 
 export const getMemberName = (member: BoardMember): string => {
@@ -14,7 +14,6 @@ export const getMemberName = (member: BoardMember): string => {
   return name || username || email || '';
 };
 
-/** Whether `key` is the member's ID or email address. Members invited by email have no ID until they accept. */
 export function hasMemberKey(member: BoardMember, key: MemberKey): boolean {
   if (typeof key === 'number') return getMemberProfile(member).id === key;
   return member.email?.toLowerCase() === key.toLowerCase();

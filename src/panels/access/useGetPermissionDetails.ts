@@ -17,7 +17,7 @@ export type PermissionDetails = {
   color: string;
 };
 
-/** Returns a function that looks up a permission's texts and colour. It returns undefined for the permission "none". */
+/** The permission "none" has no details, so the returned function returns undefined for it. */
 export function useGetPermissionDetails() {
   const { __ } = useTranslation();
   const details: Partial<Record<WallAccessPermission, Omit<PermissionDetails, 'type'>>> = {

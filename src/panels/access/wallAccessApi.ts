@@ -7,10 +7,7 @@ export type WallAccessApi = {
   updateWallAccess: (updates: Partial<WallAccess>) => Promise<WallAccess>;
 };
 
-/**
- * Creates the functions that fetch and update a board's access settings. Each response is passed to `onResponse`,
- * unless the response to a newer request has already arrived.
- */
+/** `onResponse` never receives older settings after newer ones, even if the responses arrive out of order. */
 export function createWallAccessApi(
   client: Pick<ApiClient, 'request'>,
   wallId: number,
@@ -44,7 +41,7 @@ export function createWallAccessApi(
       try {
         return await request;
       } catch (failure) {
-        // The service may have saved the change even if its response was lost, so fetch the settings.
+        // The service may have saved the change even if its response was lost, so fetch the settings again.
         refresh().catch(() => {});
         throw failure;
       }

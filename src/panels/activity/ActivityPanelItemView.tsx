@@ -58,7 +58,7 @@ export function ActivityPanelItemView({ activity, onPress, style }: ActivityPane
 
 const avatarOptions = { preset: 'avatar' } as const;
 
-/** Shows who added the post. Allows two lines, because the name would be cut off in languages with longer texts. */
+/** Allows two lines, because "added a post" is much longer in some languages, and the text would be cut off. */
 function ActorLine({ name }: { name: string }) {
   const tailwind = useTailwind();
   return (

@@ -61,7 +61,6 @@ const getActivityRows = (activities: Activities): Row[] =>
     ];
   });
 
-/** Lists a board's posts by day, below a card with the follower count and the Follow button. */
 export function ActivityPanelView({
   activities,
   isLoading,
@@ -96,7 +95,7 @@ export function ActivityPanelView({
           />
         }
         CenterContent={__('Activity')}
-        // Render the button only while it's visible, because it takes up room that the title needs.
+        // Don't render the button while it's still invisible, because it would take space from the title.
         TrailingContent={
           isScrolled ? <HeaderFollowButton {...follow} scrollOffset={scrollOffset} /> : undefined
         }
@@ -112,7 +111,8 @@ export function ActivityPanelView({
         ListFooterComponent={onTryAgain && <LoadFailure onTryAgain={onTryAgain} />}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingHorizontal: 12, paddingBottom: Math.max(bottom, 12) }}
-        // Pulling down the list fetches nothing, because the board's realtime channel already delivers all new posts.
+        // The pull gesture works but fetches nothing, because the board's realtime channel already delivers all new
+        // posts.
         refreshControl={<RefreshControl refreshing={false} />}
       />
     </View>
@@ -145,7 +145,7 @@ type ScrollOffset = ReturnType<typeof useTrackedScrollView>['scrollOffset'];
 const fadeStart = 70;
 const fadeEnd = 90;
 
-/** Whether the list is scrolled past an offset. Re-renders only when the list crosses that offset. */
+/** Re-renders only when the list crosses the offset, not on every scroll event. */
 function useIsScrolledPast(offset: number, scrollOffset: ScrollOffset) {
   const [isPast, setIsPast] = useState(false);
   useAnimatedReaction(
@@ -157,7 +157,7 @@ function useIsScrolledPast(offset: number, scrollOffset: ScrollOffset) {
   return isPast;
 }
 
-/** The Follow button in the header. Fades in while the card's own button scrolls out of view. */
+/** Fades in as the Follow button in the list scrolls out of view. */
 function HeaderFollowButton({
   scrollOffset,
   ...follow

@@ -26,7 +26,7 @@ type Board = {
 type ActivityOptions = {
   /** Any time on the current day, in the local time zone. */
   today: Date;
-  /** The text shown instead of an author's name if the author is hidden or has no profile. */
+  /** The name shown for authors who are hidden or have no profile. */
   anonymous: string;
 };
 
@@ -72,6 +72,6 @@ function createDateCategorizer(today: Date) {
   };
 }
 
-/** Removes all tags, including an unfinished one, and decodes character references such as `&amp;`. */
+/** Removes all HTML tags, even a last one that is cut off, and decodes character references such as `&amp;`. */
 const toPlainText = (html: string) =>
   DomUtils.textContent(parseDocument(html.replace(/<[^>]*(>|$)/g, '')));

@@ -19,7 +19,6 @@ type PostCommentsOptions = {
   onSettled: () => void;
 };
 
-/** Provides a post's comments and the functions that change them. Refetches the comments after each change. */
 export function usePostComments(wishId: number, options: PostCommentsOptions) {
   const { __ } = useTranslation();
   const client = useApiClient();
@@ -37,7 +36,7 @@ export function usePostComments(wishId: number, options: PostCommentsOptions) {
     gcTime: 0,
   });
   async function reloadComments() {
-    // A pending request may return the list without the change, so cancel it.
+    // A request that is already pending may return the list without the change, so cancel it.
     await queryClient.cancelQueries({ queryKey });
     return refetch();
   }

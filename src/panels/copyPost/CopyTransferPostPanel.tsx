@@ -185,7 +185,7 @@ function Portfolios({ authorId, onChoose }: ChoiceProps & Pick<PostToCopy, 'auth
 
 type BoardListProps = ChoiceProps & { hasAccount: boolean; children: React.ReactNode };
 
-/** Lists the boards that the user created, newest first. `children` are rendered above them. */
+/** `children` are rendered above the list. */
 function BoardList({ hasAccount, onChoose, children }: BoardListProps) {
   const { __ } = useTranslation();
   const insets = useSafeAreaInsets();

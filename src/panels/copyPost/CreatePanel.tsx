@@ -10,7 +10,7 @@ import type { NewBoard } from './usePostCopy';
 
 type CreatePanelProps = {
   isCopy: boolean;
-  /** Whether the user has an account on this host, and can therefore choose where to create the board. */
+  /** Whether the user has an account on this host. Without one, they can't choose where to create the board. */
   hasAccount: boolean;
   /** The user's previous input, restored when the form opens again, for example after a failed attempt. */
   previousInput?: NewBoard;
@@ -18,7 +18,7 @@ type CreatePanelProps = {
   close: () => void;
 };
 
-/** Asks for the title, description and account of a new board that will contain the post. */
+/** The form for creating a new board to which the post is copied or moved. */
 export function CreatePanel({
   isCopy,
   hasAccount,

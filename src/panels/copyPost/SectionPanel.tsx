@@ -17,7 +17,7 @@ type SectionPanelProps = {
   close: () => void;
 };
 
-/** Shown after the user has chosen a board that has several sections. */
+/** Asks for a section if the chosen board has several. */
 export function SectionPanel({ isCopy, sections, action, close }: SectionPanelProps) {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();

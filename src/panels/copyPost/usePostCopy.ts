@@ -12,7 +12,7 @@ import type { PostToCopy } from './postToCopy';
 
 export type CopyTarget = Pick<TargetWall, 'id'> & { links: Pick<TargetWall['links'], 'permanent'> };
 
-/** The service chooses any values that are missing. */
+/** The service chooses defaults for missing values. */
 export type NewBoard = { title?: string; description?: string; libraryId?: number };
 
 type PostCopyOptions = PostToCopy & {
@@ -24,7 +24,7 @@ type PostCopyOptions = PostToCopy & {
   onSettled: () => void;
 };
 
-/** Copies or moves a post to a board. Ignores other boards that the user taps while a request is pending. */
+/** Ignores further taps on a board while a request is pending. */
 export function usePostCopy({ isCopy, postId, onSent, onSentLater, onSettled }: PostCopyOptions) {
   const client = useApiClient();
   const isMounted = useIsMounted();
@@ -67,7 +67,7 @@ export function usePostCopy({ isCopy, postId, onSent, onSentLater, onSettled }: 
 
   return {
     isLoading,
-    /** Sends the post. If the board has several sections, returns them instead, so that the user can pick one. */
+    /** Sends the post. If the board has several sections, returns them instead so that the user can pick one. */
     async sendTo(
       board: CopyTarget,
       hasSections: boolean,

@@ -7,7 +7,7 @@ import { escapeHtml } from '@/ui/text/richText';
 const frameStyle =
   'border:1px solid rgba(0,0,0,0.1);border-radius:2px;box-sizing:border-box;overflow:hidden;position:relative;';
 
-/** Returns the code that embeds the whole board, at the full width of the page. */
+/** Returns the HTML that embeds the whole board at the full width of the page. */
 export function embedCode(address: string): string {
   const home = `https://${configuration.rootHost}?ref=embed`;
   const badge = `https://${configuration.staticHost}/assets/made_with_corkel.png`;
@@ -23,7 +23,7 @@ export function embedCode(address: string): string {
   ].join('');
 }
 
-/** Returns the code that embeds a preview card with a link to the board. */
+/** Returns the HTML that embeds a preview card with a link to the board. */
 export const embedCard = (address: string): string =>
   [
     `<div class="corkel-embed" style="${frameStyle}width:480px;height:352px;max-width:100%">`,

@@ -21,7 +21,7 @@ export function CreateNewFolderModal({
 }: CreateNewFolderModalProps) {
   const { __ } = useTranslation();
 
-  // Keep the dialog open if the service rejects the name so that the user can change it.
+  // If the service rejects the name, keep the dialog open so that the user can change it.
   function submit(folderName: string, { setLoading, dismissDialog }: AlertActions) {
     setLoading(true);
     onSubmitCreateFolder(

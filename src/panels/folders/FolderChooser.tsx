@@ -29,8 +29,8 @@ type FolderChooserProps = {
 };
 
 /**
- * Lists the bookmark folders, with a check mark next to those that contain the board. Pressing a folder adds the board
- * to it or removes it.
+ * Lists the bookmark folders, with a check mark next to those that contain the board. Pressing a folder adds or removes
+ * the board.
  */
 export function FolderChooser({
   wallId,

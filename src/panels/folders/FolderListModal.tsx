@@ -12,7 +12,7 @@ import { createNotificationModule } from '@/ui/notifications/createNotificationM
 import { type CreateFolder, CreateNewFolderModal } from './CreateNewFolderModal';
 import { FolderChooser } from './FolderChooser';
 
-// This dialog needs its own notifications, because it would cover those of the app.
+// This dialog needs its own notifications, because the app's would be hidden behind it.
 const { NotificationContainer, NotificationModule } = createNotificationModule();
 
 type FolderListModalProps = {

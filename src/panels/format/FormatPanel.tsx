@@ -22,7 +22,7 @@ import { type BoardFormat, getFormats } from './formats';
 
 type FormatPanelProps = {
   corkel: Wall;
-  /** Fetches the board again after `delay` milliseconds, and calls `before` just before that. */
+  /** Fetches the board again after `delay` milliseconds. `before` is called just before the request. */
   update: (refreshPage?: boolean, delay?: number, before?: () => void) => void;
   onRequestRefresh: () => void;
   pushAnimation: boolean;

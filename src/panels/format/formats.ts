@@ -61,8 +61,8 @@ const createFormats = (shelfFormat: BoardFormat, ...timelines: BoardFormat[]): B
 ];
 
 /**
- * Returns the formats that the user can choose. If boards can have sections, the new timeline replaces the classic one.
- * Only boards that already use the classic timeline can keep it.
+ * If boards can have sections, the new timeline replaces the classic one. Boards that already use the classic one can
+ * keep it.
  */
 export function getFormats(current: WallViz, hasSections: boolean): BoardFormat[] {
   if (!hasSections) return createFormats(plainShelf, classicTimeline);

@@ -9,7 +9,7 @@ const dateOptions = {
   minute: 'numeric',
 } as const;
 
-/** Returns the creation and update dates, formatted for the locale. If one is missing, the other stays unformatted. */
+/** Returns the date of creation, then the date of the last change. */
 export function formatSummaryDates(summary: WallSummary, locale: string): (string | undefined)[] {
   const { created_at: made, updated_at: changed } = summary;
   if (!made || !changed) return [made, changed];

@@ -29,7 +29,7 @@ type InsertLinkProps = {
   type: keyof typeof titles;
   /** The folder to rename or delete. */
   folder?: { id: number; name: string };
-  /** Receives the folder's new name, or "recent" after the folder was deleted. */
+  /** Called with the folder's new name, or with "recent" after the folder was deleted. */
   changeSection?: (name: string) => void;
   addPost?: (url: string) => void;
   guest?: boolean;

@@ -65,7 +65,7 @@ export function LMSPanel({ corkel, ...frame }: LMSPanelProps) {
   );
 }
 
-/** Fetches the values that the panel shows. They include a secret, so the cache drops them when the panel closes. */
+/** The values include a secret, so they're removed from the cache when the panel closes. */
 function useToolRegistration(wallId: number): ToolRegistration | undefined {
   const client = useApiClient();
   const { data } = useQuery({
@@ -78,7 +78,7 @@ function useToolRegistration(wallId: number): ToolRegistration | undefined {
   return data;
 }
 
-/** Copies its value when pressed. Does nothing while the value is loading. */
+/** Copies its value when pressed. */
 function Cell({ label, value }: { label: string; value?: string }) {
   const { __ } = useTranslation();
   return (

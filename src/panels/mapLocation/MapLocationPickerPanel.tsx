@@ -20,7 +20,7 @@ type MapLocationPickerPanelProps = {
   close: () => void;
 };
 
-/** Lets the user search for a place by name, to set a post's location on a map. */
+/** Lets the user search for a place by name to set a post's location on a map. */
 export function MapLocationPickerPanel({ attach, close }: MapLocationPickerPanelProps) {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();

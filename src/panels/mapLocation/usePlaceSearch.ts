@@ -11,7 +11,7 @@ import { useWhileMounted } from '@/core/useWhileMounted';
 const succeeded = 'OK';
 const noPredictions: Prediction[] = [];
 
-/** Suggests places that match the typed text. Ignores responses to earlier texts. */
+/** Suggests places while the user types. Ignores responses to earlier text. */
 export function usePlaceSearch() {
   const [sessionId] = useState(randomUUID);
   const { places } = useGoogleMapsAPI(sessionId);
@@ -36,7 +36,6 @@ export function usePlaceSearch() {
     }
   }
 
-  /** Returns the coordinates of a suggested place, or undefined if the service has none. */
   async function locate({ place_id: id }: Prediction): Promise<Coordinates | undefined> {
     if (!id) return undefined;
     try {

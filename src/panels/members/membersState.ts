@@ -3,7 +3,6 @@ import { hasMemberKey, isSameMember, type MemberKey } from '../access/members';
 
 type MemberChanges = { permission: WallAccessPermission };
 
-/** A board's saved members, with the user's unsaved changes. */
 export type MembersState = {
   originalCollaborators: readonly BoardMember[];
   changes: {
@@ -62,7 +61,6 @@ function change(
   return withChanges(state, { updated: newUpdated });
 }
 
-/** Adds a member, unless the list already has one with the same ID or email address. */
 const add = (state: MembersState, collaborator: BoardMember) =>
   currentMembers(state).some((member) => isSameMember(member, collaborator))
     ? state
@@ -73,7 +71,7 @@ function remove(state: MembersState, key: MemberKey) {
   const others = added.filter((member) => !hasMemberKey(member, key));
   if (others.length < added.length) return withChanges(state, { added: others });
   if (removed.includes(key)) return state;
-  // Drop the member's unsaved permission change. If the user adds the member again, they choose a new permission.
+  // Discard the member's unsaved permission change. If the user adds the member again, they choose a new permission.
   const stillUpdated = new Map(updated);
   stillUpdated.delete(key);
   return withChanges(state, { updated: stillUpdated, removed: [...removed, key] });
@@ -90,9 +88,7 @@ export const hasUnsavedChanges = ({ changes }: MembersState): boolean =>
 export const currentMembers = ({ originalCollaborators, changes }: MembersState): BoardMember[] =>
   mergeMemberChanges(originalCollaborators, changes);
 
-/**
- * Applies the user's changes to a list of members that other users may have changed. Keeps the other users' changes.
- */
+/** Applies the user's changes to the latest list of members, which other users may have changed in the meantime. */
 export function mergeMemberChanges(
   members: readonly BoardMember[],
   { added, updated, removed }: MembersState['changes'],

@@ -7,7 +7,7 @@ import { useDebounce } from '@/core/useDebounce';
 
 const limit = 5;
 
-/** Searches for users by the typed text, once the user pauses typing. Returns undefined until the first response. */
+/** Searches only when the user pauses typing. Returns undefined until the first response. */
 export function useCollaboratorSearch(text: string): BoardMember[] | undefined {
   const client = useApiClient();
   const query = useDebounce(text, 200);

@@ -35,7 +35,6 @@ type PrivacyPanelProps = LoadedWallAccess & {
   onPressClose: () => void;
 };
 
-/** Lets the user choose who can open the board, and what visitors can do on it. */
 export function PrivacyPanel({
   wallId,
   wallAccess,

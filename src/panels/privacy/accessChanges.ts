@@ -4,10 +4,9 @@ import { isEqual } from '@/core/isEqual';
 import type { PrivacyOption } from '@/surface/settings/privacyOptions';
 import type { PrivacyType } from '../access/useGetPrivacyDetails';
 
-/** The user's unsaved changes to the access settings. */
 export type AccessChanges = Partial<Pick<WallAccess, 'privacy' | 'permission'>>;
 
-/** Adds a change to the pending ones. Leaves out values that equal the saved ones. */
+/** Drops values that equal the saved ones, because they don't need saving. */
 export function addAccessChange(
   pending: AccessChanges,
   change: AccessChanges,
@@ -20,7 +19,7 @@ export function addAccessChange(
   };
 }
 
-/** Returns the initial settings for a privacy type. Only "orgWide" uses the organisation's default. */
+/** Returns the default settings of a privacy type that the user has just selected. */
 export function getInitialPrivacy(
   type: PrivacyType,
   organisationDefault?: WallAccessPrivacy,

@@ -17,11 +17,11 @@ import type { RemakePhase } from './useRemake';
 type RemakeProgressProps = {
   phase: Exclude<RemakePhase, 'options'>;
   /**
-   * Whether the service has accepted the remake. The user can then leave, and gets an email when the new board is
+   * Whether the service has accepted the remake. If so, the user can leave, and will get an email when the new board is
    * ready.
    */
   isAccepted: boolean;
-  /** The wallpaper of the original board. */
+  /** The original board's wallpaper. */
   image: string;
   close: () => void;
 };
@@ -41,8 +41,8 @@ export function RemakeProgress({ phase, isAccepted, image, close }: RemakeProgre
       />
       {phase !== 'failed' && <ProgressBand />}
       <View
-        // The slow phase only changes the text, so announce it. In the other phases, a new title receives the screen
-        // reader's focus.
+        // Screen readers focus the title when it first appears. The slow phase only changes its text, so announce the
+        // change.
         accessibilityLiveRegion={phase === 'slow' ? 'polite' : 'none'}
         className="p-4 justify-end gap-2"
         style={[

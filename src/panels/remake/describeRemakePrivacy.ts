@@ -1,7 +1,7 @@
 import { __ } from '@/i18n/runtime';
 import type { Wall } from '@/records/Wall';
 
-/** Describes who can see the remake of a board if its people and privacy are copied. */
+/** Describes who will be able to see the remake if the board's members and privacy are copied. */
 export function describeRemakePrivacy({ privacy_policy: policy }: Partial<Wall>): string {
   if (!policy) return __('Error loading privacy.');
   if (policy.is_listed) {

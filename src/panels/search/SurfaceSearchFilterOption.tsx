@@ -19,7 +19,7 @@ type SurfaceSearchFilterOptionProps = {
   isCurrentUser?: boolean;
 };
 
-/** An option by which posts can be filtered, such as an author or a colour. */
+/** An option for filtering posts, such as an author or a colour. */
 export function SurfaceSearchFilterOption({
   title,
   LeadingContent,

@@ -12,7 +12,7 @@ type SurfaceSearchPostsContainerProps = PostSearchPresenter & {
   luminanceName: 'light' | 'dark';
 };
 
-/** Lets the user search and filter a board's posts, in a popover on tablets in landscape and in a sheet elsewhere. */
+/** Shows the search in a popover on tablets in landscape, and in a sheet otherwise. */
 export function SurfaceSearchPostsContainer({
   luminanceName,
   ...search

@@ -147,7 +147,7 @@ function useSheetPosition({ visible, isExpanded, onClosed, onExpanded }: SheetPo
   const expansion = useSharedValue(0);
 
   useAnimatedReaction(
-    // After `visible` turns false, move the sheet down once the keyboard starts to close.
+    // After `visible` turns false, keep the sheet up until the keyboard starts to close.
     () => (visible ? 1 : progress.get() < 1 ? 0 : null),
     (target, before) => {
       if (target === null || target === before) return;

@@ -31,7 +31,7 @@ import { SearchPostsInput } from './SearchPostsInput';
 import { useSearchPostFilterSection } from './useSearchPostFilterSection';
 import type { PostSearchPresenter } from './useSearchPostsModalPresenter';
 
-/** The minimum space below the popover, for the button that adds a post. */
+/** The space to keep free below the popover for the button that adds a post. */
 const roomForPostButton = 80;
 
 export const SurfaceTabletSearchPostsModal = (search: PostSearchPresenter) =>

@@ -17,7 +17,7 @@ const PostFilterOption = z.object({
 });
 export type PostFilterOption = z.infer<typeof PostFilterOption>;
 
-/** The options by which a board's posts can be filtered, as reported by the board's web page. */
+/** The filters available for a board's posts, as reported by the board's web page. */
 export const PostFilterState = zValidItems(
   z.object({ group: z.string(), text: z.string(), data: zValidItems(PostFilterOption) }),
 );
@@ -28,6 +28,6 @@ export const PostCount = z.int().nonnegative();
 export const getAuthors = (state: PostFilterState): PostFilterOption[] =>
   state.filter(({ group }) => group === PostFilterGroup.Author).flatMap(({ data }) => data);
 
-/** Returns the authors who were selected in the filter and no longer have posts. */
+/** Returns the authors that the user had selected as a filter but who no longer have any posts. */
 export const findRemovedAuthors = (before: PostFilterOption[], now: PostFilterOption[]) =>
   before.filter(({ key, isSelected }) => isSelected && !now.some((other) => other.key === key));

@@ -14,8 +14,8 @@ type FilterSectionOptions = Pick<PostSearchPresenter, 'postFilterState' | 'onPre
 };
 
 /**
- * Functions that render the icon of an option, one for each filter group. Groups that this version of the app doesn't
- * know have no function, and stay hidden.
+ * For each filter group, a function that renders an option's icon. Groups without one are hidden, because this version
+ * of the app doesn't support them.
  */
 type IconRenderers = Record<string, (option: PostFilterOption) => ReactElement>;
 

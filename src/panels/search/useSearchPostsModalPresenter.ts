@@ -7,14 +7,14 @@ type FilterChoice = { group: string; key: string | number; value: boolean };
 
 type PostSearch = {
   visible: boolean;
-  /** The text as typed, not trimmed. */
+  /** The typed text, including leading and trailing spaces. */
   query: string;
   /** The number of posts that match. Undefined until the board's web page reports it. */
   postCount?: number;
   postFilterState: PostFilterState;
   showSearchPostsModal: () => void;
   onChangeQuery: (query: string) => void;
-  /** Searches without waiting for a pause in typing, and closes the search field. */
+  /** Searches immediately instead of waiting for a pause in typing, and closes the search field. */
   onCommitQuery: () => void;
   onPressFilter: () => void;
   onPressFilterOption: (choice: FilterChoice) => void;
@@ -22,7 +22,7 @@ type PostSearch = {
   onResetFilter: (group?: string) => void;
   resetSearch: () => void;
   sendQuery: () => void;
-  /** Sends the search again after the board's web page has reloaded. */
+  /** Restores the search after the board's web page has reloaded. */
   resendSearch: () => void;
   handlePostCountChange: (postCount: number) => void;
   handlePostFilterChange: (postFilterState: PostFilterState) => void;
@@ -70,11 +70,10 @@ export const isFiltersActive = ({ postFilterState }: PostSearch) =>
 export const isSearchActive = (search: PostSearch) =>
   search.query !== '' || isFiltersActive(search);
 
-/** Whether the board shows no posts because none match the search. */
 export const isNothingFound = (search: PostSearch) =>
   search.postCount === 0 && isSearchActive(search);
 
-/** Provides the search's state, and sends the typed text to the board's web page when the user pauses typing. */
+/** Sends the typed text to the board's web page once the user pauses typing. */
 export function useSearchPostsModalPresenter(search: PostSearchStore) {
   const state = useStore(search);
   const { sendQuery } = state;

@@ -10,7 +10,10 @@ import {
 
 type OptionImageProps = {
   uri: string;
-  /** Set this if the view is reused so that it doesn't show the previous picture while the next one loads. */
+  /**
+   * In a list that reuses its views, pass a key that is unique to the picture. Otherwise, the previous picture stays
+   * visible while this one loads.
+   */
   recyclingKey?: string;
   isBlurred?: boolean;
   className?: ClassName;
@@ -19,7 +22,7 @@ type OptionImageProps = {
 const unblurred = { crop: '' } as const;
 const blurred = { crop: '', effect: 'blur:5' } as const;
 
-/** A picture that the user can choose or has chosen. Memoized so that a choice doesn't re-render all pictures. */
+/** Memoized so that selecting one picture doesn't re-render all the others. */
 export const OptionImage = memo(function OptionImage({
   uri,
   recyclingKey,

@@ -139,7 +139,7 @@ export function SettingsSections(props: SettingsSectionsProps) {
   );
 }
 
-/** Returns the props of the row for the board's background: the style of a map, or the wallpaper of any other board. */
+/** Returns the props of the settings row for the board's background, which is a map style or a wallpaper. */
 function useThemeRow({
   settings: { wall, previewWall },
   onOpenSubPanel,

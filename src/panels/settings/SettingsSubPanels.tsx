@@ -14,7 +14,7 @@ import type { UploadMedia } from './upload/useUploadMedia';
 import type { GroupedWallpapers } from './wallpaper/useGetGroupedWallpapers';
 import { WallSettingsWallpaperPanel } from './wallpaper/WallSettingsWallpaperPanel';
 
-/** The panel that the settings show. `Main` is the list of all settings. */
+/** `Main` is the list of all settings. The other panels open on top of it. */
 export const SettingsSubPanel = {
   Main: 'main',
   Map: 'map',
@@ -35,10 +35,6 @@ type SettingsSubPanelsProps = {
   cancelUploadMedia: () => void;
 };
 
-/**
- * The panels that open on top of the list of settings. They preview the user's choices on the board until the user
- * saves them.
- */
 export function SettingsSubPanels({
   settings,
   openPanel,

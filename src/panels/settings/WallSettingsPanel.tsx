@@ -21,9 +21,7 @@ import { useGetGroupedWallpapers } from './wallpaper/useGetGroupedWallpapers';
 
 type WallSettingsPanelProps = BoardSettings & {
   visible: boolean;
-  /**
-   * Functions that `onRequestClose` calls before the panel closes, for example to save text that is still being edited.
-   */
+  /** Functions to call before the panel closes, for example to save text that is still being edited. */
   stepsBeforeClosing: Set<() => void>;
   onRequestClose: () => void;
   uploadMedia: UploadMedia;

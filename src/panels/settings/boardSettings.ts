@@ -3,22 +3,22 @@ import { WishSortCategory } from '@/records/WallWishArrangement';
 import type { ReactionType } from '@/surface/responses/reactions';
 import type { WallChanges } from './state/wallChanges';
 
-/** The board and the functions that change it, as passed to all parts of the settings. */
+/** Props shared by all parts of the settings. */
 export type BoardSettings = {
   /** The board with all committed changes, including those that are still being saved. */
   wall: Wall;
-  /** `wall` with the previewed changes. This is the version that the user sees. */
+  /** `wall` with the previewed changes, as the user sees it. */
   previewWall: Wall;
   onPreviewWallChanges: (changes: WallChanges) => void;
   onCommitWallChanges: (changes: WallChanges) => void;
 };
 
-/** Returns the board's type of reaction, or null if it has none or the app doesn't support it. */
+/** Returns null if the board has no reactions or the app doesn't support their type. */
 export function getReactionType({ reaction_data: reactions }: Wall): ReactionType | null {
   return !reactions || reactions.type === 'unknown' ? null : reactions.type;
 }
 
-/** Returns the board's manual sort order. It depends on where the board adds new posts: first or last. */
+/** Returns the manual sort order that matches where the board adds new posts. */
 export const getManualSorting = ({ new_wish_loc: location }: Wall): WishSortCategory =>
   location === 'bottom'
     ? WishSortCategory.ManualNewPostsLast
@@ -39,10 +39,7 @@ export function getSortingChanges(
   return {};
 }
 
-/**
- * Returns the changes that set the type of reaction. If reactions are turned off while posts are sorted by them, the
- * sort order becomes manual.
- */
+/** Turning reactions off also makes the sort order manual if posts were sorted by reactions. */
 export function getReactionChanges(
   wall: Wall,
   type: ReactionType | null,

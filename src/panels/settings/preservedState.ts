@@ -1,14 +1,15 @@
 import { createContext, useContext, useMemo } from 'react';
 import { createStore, useStore } from 'zustand';
 
-/**
- * Creates a store for state that must survive while a settings panel is hidden, because hidden panels are unmounted.
- */
+/** Stores the state of settings panels while they're hidden, because hidden panels are unmounted. */
 export const createPreservedState = () => createStore<Record<string, unknown>>(() => ({}));
 
 export const PreservedStateContext = createContext(createPreservedState());
 
-/** Provides functions that read and write a preserved value. Doesn't re-render the component when the value changes. */
+/**
+ * Reads and writes a preserved value. Unlike `usePreservedState`, it doesn't re-render the component when the value
+ * changes.
+ */
 export function usePreservedValue<Value>(name: string) {
   const store = useContext(PreservedStateContext);
   return useMemo(
@@ -21,8 +22,8 @@ export function usePreservedValue<Value>(name: string) {
 }
 
 /**
- * Like `useState`, but the value is preserved while the panel is hidden, and can be set after the panel has closed. The
- * third element returns the current value, for use after an `await`.
+ * Like `useState`, but keeps the value while the panel is hidden. Also returns a function that reads the current value,
+ * for use after an `await`.
  */
 export function usePreservedState<Value>(name: string, initialValue: Value) {
   const value = useStore(useContext(PreservedStateContext), (values) =>
@@ -32,10 +33,7 @@ export function usePreservedState<Value>(name: string, initialValue: Value) {
   return [value, set, get] as const;
 }
 
-/**
- * Provides the user's unsaved choice. Until the user makes one, `choice` is the board's saved value, and changes with
- * it.
- */
+/** Until the user chooses something, `choice` follows the board's saved value. */
 export function useUnsavedChoice<Value>(name: string, saved: Value) {
   const [chosen, setChosen] = usePreservedState<{ value: Value } | null>(name, null);
   return {
@@ -66,8 +64,8 @@ export function usePreviewedChoice<Value>({
   const { choice, choose, clearChoice } = useUnsavedChoice(name, saved);
 
   /**
-   * Stores the choice without a preview. If it equals the saved value, clears it instead, so that the panel shows later
-   * changes by other users.
+   * Stores the choice without previewing it. A choice that equals the saved value is cleared instead, because it would
+   * hide later changes by other users.
    */
   const select = (value: Value) => (value === saved ? clearChoice() : choose(value));
 

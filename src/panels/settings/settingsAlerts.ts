@@ -2,7 +2,7 @@ import { failureText } from '@/core/failureText';
 import { createAlertModule } from '@/ui/dialogs/createAlertModule';
 import { createNotificationModule } from '@/ui/notifications/createNotificationModule';
 
-// The settings need their own notifications and alerts, because the settings would cover those of the app.
+// The settings need their own notifications and alerts, because the app's would be hidden behind them.
 export const {
   NotificationContainer: SettingsNotificationContainer,
   NotificationModule: SettingsNotifications,
@@ -14,7 +14,7 @@ export const { AlertDialogContainer: SettingsAlertContainer, AlertModule: Settin
 export const showSettingsFailure = (failure?: unknown) =>
   SettingsNotifications.show({ text: failureText(failure), icon: 'warning' });
 
-/** Shows an error if a React Query `refetch` fails. `refetch` doesn't reject, but resolves with the error. */
+/** Shows the error of a failed React Query `refetch`, which resolves with the error instead of rejecting. */
 export async function showLoadFailure(request: Promise<{ error: unknown }>) {
   const { error } = await request;
   if (error) showSettingsFailure(error);

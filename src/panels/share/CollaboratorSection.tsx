@@ -53,10 +53,7 @@ export function CollaboratorSection({
 
 type CollaboratorCellProps = { member: BoardMember; onPress: () => void };
 
-/**
- * A member's avatar and name. Its width depends on the name so that a narrow phone shows fewer members in a row
- * instead of cutting off their names.
- */
+/** The width depends on the name, so a narrow phone shows fewer members in a row instead of cutting off their names. */
 function CollaboratorCell({ member, onPress }: CollaboratorCellProps) {
   const getPermissionDetails = useGetPermissionDetails();
   const isInvited = member.status === 'invited';

@@ -9,10 +9,7 @@ import { ShareButton } from './ShareButton';
 
 type Export = { uri?: string; ext: string; type: 'share' | 'print' };
 
-/**
- * Shows the buttons that export or print the board. A button does nothing if the service doesn't offer its format for
- * this board.
- */
+/** A button does nothing if the service doesn't offer its format for this board. */
 export function ExportRows({ corkel }: { corkel: Wall }) {
   const { __ } = useTranslation();
   // Use the board's host, because the user's own host may not have the board.

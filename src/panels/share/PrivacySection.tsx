@@ -19,7 +19,6 @@ type PrivacySectionProps = {
   onPressChangePrivacy: () => void;
 };
 
-/** Shows who can open the board and what visitors can do on it. */
 export function PrivacySection({
   wallAccess: { privacy, permission },
   privacyDetails,
@@ -120,13 +119,13 @@ function VisitorText({ privacy, permission }: VisitorTextProps) {
 
 type SentenceProps = {
   phrase: (translation: Translation) => string;
-  /** The name of the placeholder in `phrase` that is replaced by `children`, in bold. */
+  /** The placeholder in `phrase` that is replaced by `children` in bold. */
   param: string;
   accessibilityLabel?: string;
   children: ReactNode;
 };
 
-/** A sentence in the colours of the older panels, which stay light in dark mode. */
+/** Uses the colours of the older panels, which stay light in dark mode. */
 const Sentence = ({ param, children, ...props }: SentenceProps) => (
   <CompoundText {...props} variant="body-sm" allowFontScaling={false} style={styles.text}>
     <CompoundText.Slot param={param} style={styles.strong}>

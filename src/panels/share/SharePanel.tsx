@@ -46,7 +46,7 @@ type SharePanelProps = {
   close: () => void;
 };
 
-/** Lets the user share and export the open board. Administrators can also change its members and privacy. */
+/** Only administrators can change the board's members and privacy here. */
 export function SharePanel({
   corkel,
   user,

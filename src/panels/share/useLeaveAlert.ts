@@ -9,8 +9,8 @@ import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert'
 const queryKey = [DashboardQueryKey.getDashboardWalls];
 
 /**
- * Returns the alert in which a member can leave a board permanently. The component that opens the alert may unmount
- * before the service responds, because the board disappears from the lists. `onLeft` must still work then.
+ * `onLeft` must work even after the calling component has unmounted, because the board may disappear from the list
+ * before the service responds.
  */
 export function useLeaveAlert(wallId: number, onLeft: () => void): AlertOptions {
   const { __ } = useTranslation();
@@ -31,8 +31,8 @@ export function useLeaveAlert(wallId: number, onLeft: () => void): AlertOptions 
         onError: (error) => showGenericErrorAlert(undefined, error),
         onSettled() {
           setLoading(false);
-          // Refresh after a failure too, because the request may have succeeded and only the response was lost. Delay
-          // this until the board's menu has closed: the refresh removes the board, and its menu with it.
+          // Refresh even after a failure, because only the response may have been lost. Wait until the board's menu has
+          // closed, because the refresh removes the board together with its menu.
           delayVisualFeedback(() => void queryClient.invalidateQueries({ queryKey }));
         },
       },

@@ -8,7 +8,6 @@ import type { PostComment } from '../presenter/expandedPost';
 
 const processOptions = { preset: 'avatar', width: 20, height: 20 } as const;
 
-/** The picture of a comment's author, or an empty circle if the author has none. */
 export const CommentAvatar = ({ url }: { url?: string | null }) => (
   <View className="w-5 h-5 rounded-full overflow-hidden bg-gray-100 dark:bg-gray-700">
     {url && (

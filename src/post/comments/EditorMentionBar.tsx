@@ -3,7 +3,7 @@ import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { MentionBar } from '@/surface/mentions/MentionBar';
 import type { MentionSuggestion } from '@/surface/responses/mentionSuggestions';
 
-/** Finds users to mention by the part of the name that the writer has typed. */
+/** Searches for users to mention while the user types a name. */
 export type MentionSource = {
   onSendMentionQuery: (query?: string) => void;
   isFetchingMentionSuggestions: boolean;
@@ -13,7 +13,6 @@ export type MentionSource = {
 type EditorMentionBarProps = Omit<MentionSource, 'onSendMentionQuery'> &
   Omit<ComponentProps<typeof MentionBar>, 'isLoading' | 'items'>;
 
-/** Suggests users to mention while the writer types a comment. Hidden if there are no suggestions. */
 export function EditorMentionBar({
   isFetchingMentionSuggestions,
   mentionSuggestions,

@@ -30,9 +30,7 @@ type ExpandedPostCommentEditModalProps = MentionSource & {
   userHashid?: string;
 };
 
-/**
- * The dialog in which phone users edit a comment. It opens in the window of the comment's menu, not in one of its own.
- */
+/** The dialog in which phone users edit a comment. It opens inside the window of the comment's menu. */
 export function ExpandedPostCommentEditModal({
   visible,
   onRequestClose,

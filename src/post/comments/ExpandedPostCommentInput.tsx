@@ -23,7 +23,7 @@ import { createCommentPayload } from './commentPayload';
 import { useMentionField } from './useMentionField';
 
 export type ExpandedPostCommentInputHandle = {
-  /** Replaces the name that is being typed with a mention of the user. */
+  /** Replaces the name that the user is typing with a mention. */
   onPressSuggestion: (suggestion: MentionSuggestion) => void;
 };
 
@@ -46,7 +46,7 @@ type ExpandedPostCommentInputProps = {
 const SUBMIT_BUTTON_SIZE = 40;
 const SUBMIT_BUTTON_MARGIN = 8;
 
-/** The text field for a new comment. It keeps the text until the service has accepted the comment. */
+/** Keeps the text until the service has accepted the comment. */
 export function ExpandedPostCommentInput({
   ref,
   userHashid,
@@ -67,7 +67,7 @@ export function ExpandedPostCommentInput({
   function send() {
     if (!onSubmit || isSending || comment === '' || currentPostId === undefined) return;
     const draft = { wishId: currentPostId, comment };
-    // The post may be closed when an error arrives, so show it in a system alert.
+    // The post may have been closed by the time an error arrives, so show the error in a system alert.
     onSubmit(createCommentPayload(draft, { isRichText, userHashid }), {
       onSuccess: field.setAccessibilityFocus,
       onFailure: showMessage,
@@ -96,7 +96,7 @@ export function ExpandedPostCommentInput({
           placeholder={__('Add comment')}
           accessibilityLabel={__('Add comment')}
           editable={!isSending}
-          // By default, the return key only hides the keyboard, so users would think that the comment was sent.
+          // By default, the return key only hides the keyboard, and users would think that it had sent the comment.
           returnKeyType="send"
           submitBehavior="submit"
           onSubmitEditing={send}

@@ -21,7 +21,7 @@ type ShownCommentProps = CommentProps & {
   onPressMention: (username: string) => void;
   shouldShowMoreMenu?: boolean;
   onPressMore?: () => void;
-  /** Wraps the button, for example in a popover that opens next to it. */
+  /** Wraps the menu button, for example in a popover that opens next to it. */
   renderMoreMenuButton?: (props: { children: ReactElement }) => ReactNode;
 };
 

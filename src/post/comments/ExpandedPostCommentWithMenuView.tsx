@@ -17,12 +17,12 @@ import { type EditableComment, useCommentEditing } from './useCommentEditing';
 type CommentWithMenuProps = EditableComment &
   MentionSource & {
     onPressMention: (username: string) => void;
-    /** Called when the comment's text field gets the focus. */
+    /** Called when the comment's text field receives focus. */
     onBeginEditing: () => void;
     userHashid?: string;
   };
 
-/** Shows a comment. Its author and the board's editors also get a menu to edit or delete it. */
+/** The comment's author and the board's editors also get a menu to edit or delete it. */
 export function ExpandedPostCommentWithMenuView({
   canShowCommentMenu,
   ...props
@@ -36,11 +36,11 @@ export function ExpandedPostCommentWithMenuView({
   return isTablet ? <TabletComment {...props} /> : <PhoneComment {...props} />;
 }
 
-// An alert must appear in the window of the menu that opens it. All comments can share this module, because only one
+// Alerts must appear in the menu's window, on top of the menu. All comments can share this module, because only one
 // menu is open at a time.
 const phoneAlerts = createAlertModule();
 
-/** Shows the menu in a window, with the editor and all alerts on top of it. */
+/** Opens the menu in a window, with the editor and all alerts on top of it. */
 function PhoneComment(props: CommentWithMenuProps) {
   const { comment, onPressMention } = props;
   const [isMenuShown, setIsMenuShown] = useState(false);
@@ -89,7 +89,7 @@ function PhoneComment(props: CommentWithMenuProps) {
   );
 }
 
-/** Shows the menu in a popover, and edits the comment in place. */
+/** Opens the menu in a popover, and edits the comment in place. */
 function TabletComment(props: CommentWithMenuProps) {
   const { comment, onPressMention } = props;
   const menu = useRef<ModalHandle>(null);

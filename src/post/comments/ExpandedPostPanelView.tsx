@@ -33,7 +33,7 @@ import type { MentionSource } from './EditorMentionBar';
 import { ExpandedPostCommentWithMenuView } from './ExpandedPostCommentWithMenuView';
 
 export type ExpandedPostPanelHandle = {
-  /** Scrolls to the end of the list, and again when the next comment arrives. */
+  /** Scrolls to the end of the list now, and again when the next comment arrives. */
   enqueueScrollingToBottomOnNextUpdate: () => void;
 };
 
@@ -45,9 +45,9 @@ type ExpandedPostPanelViewProps = MentionSource &
     post: CurrentPost | null;
     /** The open board's access token. */
     token?: string | null;
-    /** How far the sheet on phones is expanded, from 0 to 1. */
+    /** Only on phones: how far the sheet is expanded, from 0 to 1. */
     expansionAnim?: SharedValue<number>;
-    /** How much of the sheet on phones is covered by the text field at its bottom. */
+    /** Only on phones: how much of the sheet is covered by the text field and the keyboard. */
     footerHeight?: SharedValue<number>;
     SectionListComponent?: ComponentType<any>;
     getCanShowMenuForComment: (comment: PostComment) => boolean;
@@ -87,7 +87,7 @@ export function ExpandedPostPanelView({
     setTimeout(() => list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: index + 1 }));
 
   // When the keyboard opens, scroll to the comment that the user is editing. The keyboard may shrink the list only
-  // after `isKeyboardUp` has changed, so `showEditedRow` also runs on layout.
+  // later, so `showEditedRow` also runs on layout.
   const isKeyboardUp = useKeyboard().visibility === 'shown';
   const showEditedRow = () => {
     const index = comments.findIndex(({ id }) => id === rowProps.editingCommentId);
@@ -160,11 +160,11 @@ function useScrollingToEnd(list: RefObject<SectionList | null>, comments: PostCo
 
   return {
     enqueueScrollingToBottomOnNextUpdate() {
-      // Also scroll now, because the board's web page may have reported the new comment before the service responded.
+      // The board's web page may already have reported the new comment, so also scroll now.
       scroll();
       isScrollQueued.current = true;
     },
-    // In a long list, the last comments render only when the list gets close to them, so keep scrolling.
+    // The list renders its last rows only when it gets close to them, so keep scrolling as it grows.
     onContentSizeChange: () => void (isScrolling.current && scroll()),
     onEndReached: () => void (isScrolling.current = false),
     /** Stops scrolling to the end when the user starts to scroll. */

@@ -8,10 +8,7 @@ import type { PostComment } from '../presenter/expandedPost';
 
 type CommentDraft = { wishId: number; comment: MentionValue };
 
-/**
- * Returns the request's payload for a new comment: its HTML or, if the service doesn't support HTML, its plain text and
- * a list of mentions.
- */
+/** Comments are sent as HTML or, if the service doesn't support that, as plain text with a list of mentions. */
 export function createCommentPayload(
   { wishId, comment }: CommentDraft,
   { isRichText, userHashid }: { isRichText: boolean; userHashid?: string },
@@ -29,6 +26,6 @@ export function createCommentPayload(
   return { wishId, body, mentions };
 }
 
-/** Returns the text of a comment for editing. Older comments have only plain text. */
+/** Older comments have only plain text, which is converted to HTML. */
 export const getEditableValue = ({ htmlBody, body }: PostComment): MentionValue =>
   htmlBody ?? textToHtml(body);

@@ -4,8 +4,8 @@ import { AppText } from '@/ui/text/AppText';
 import type { CurrentPost, PostComment } from '../presenter/expandedPost';
 
 /**
- * Returns the post, including the comment that the user is editing. If another user deletes that comment, it stays in
- * the list until the user stops editing, so that the typed text isn't lost.
+ * Keeps the comment that is being edited in the list, even if another user deletes it. Otherwise, the typed text would
+ * be lost.
  */
 export function usePostWithEditedComment(post: CurrentPost | null, editedId?: number) {
   const [lastPost, setLastPost] = useState<CurrentPost | null>(null);

@@ -13,12 +13,12 @@ export type EditableComment = {
   comment: PostComment;
   onUpdateCommentBody: (body: MentionValue, callbacks: ReplyCallbacks) => void;
   onConfirmDelete: (callbacks: ReplyCallbacks) => void;
-  /** The comment that the user is editing, which may not be this one. */
+  /** The comment that the user is editing, which might not be this one. */
   editingCommentId?: number;
   setEditingCommentId: Dispatch<SetStateAction<number | undefined>>;
 };
 
-/** Provides the functions that edit and delete a comment. Keeps the typed text until the service has accepted it. */
+/** Keeps the typed text until the service has accepted it. */
 export function useCommentEditing(
   {
     comment,
@@ -65,7 +65,7 @@ export function useCommentEditing(
         },
         onFailure(failure) {
           setIsUpdating(false);
-          // The post may be closed by now, so show a system alert.
+          // The post may have been closed in the meantime, so show a system alert.
           void showMessage(failure);
         },
       });

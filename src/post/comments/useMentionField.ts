@@ -10,7 +10,7 @@ type MentionFieldOptions = {
   userHashid?: string;
 };
 
-/** Provides the props for a comment's `MentionInput`, and a function that inserts a user chosen in the `MentionBar`. */
+/** Connects a comment's `MentionInput` with the `MentionBar` that suggests users. */
 export function useMentionField({ value, setValue, userHashid }: MentionFieldOptions) {
   const input = useRef<MentionInputHandle>(null);
   const [selection, setSelection] = useState<TextRange>({ start: 0, end: 0 });

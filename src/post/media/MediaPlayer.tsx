@@ -27,7 +27,7 @@ import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 
 type MediaPlayerProps = {
   data: { url: string };
-  /** Whether to keep the screen on, for a QR code that a whole class scans. */
+  /** Keeps the screen on, for example while a whole class scans a QR code. */
   shouldKeepAwake?: boolean;
   close: () => void;
 };
@@ -141,7 +141,7 @@ function Picture({ url, onPress }: { url: string; onPress: () => void }) {
   );
 }
 
-/** Downloads the image and shares it. Closing the viewer cancels the download. */
+/** Closing the viewer cancels the download. */
 function useShareImage(url: string) {
   const [isSharing, setIsSharing] = useState(false);
   const download = useRef<AbortController>(null);
@@ -156,7 +156,7 @@ function useShareImage(url: string) {
   return { isSharing, share };
 }
 
-/** Slides the viewer in from below. The image starts to load only after the animation. */
+/** Slides the viewer in from below. `isOpen` turns true after the animation so that the image can start to load. */
 function useViewerAnimation() {
   const duration = useAnimationDuration(300);
   const { height } = useWindowDimensions();

@@ -8,7 +8,7 @@ import type { MenuStyle } from './WishMenuView';
 type WishColorMenuItemViewProps = {
   item: WishMenuColorItem;
   itemStyle: MenuStyle;
-  /** Called with null to remove the colour. */
+  /** Null removes the colour. */
   onPressChangeColor: (color: WishColor) => void;
 };
 

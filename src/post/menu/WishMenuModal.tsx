@@ -22,7 +22,7 @@ type WishMenuModalProps = Partial<MenuPopoverOptions> &
     showAsPopover: boolean;
   };
 
-/** A post's menu. It closes immediately when the user chooses an item. */
+/** If `visible` turns false, the menu disappears without an animation. */
 export const WishMenuModal = ({ visible, manifest, ...props }: WishMenuModalProps) =>
   visible && manifest && <OpenMenu {...props} manifest={manifest} />;
 
@@ -119,7 +119,7 @@ function OpenMenu({
   );
 }
 
-/** Opens the menu when it mounts, and calls `onClosed` after the closing animation. */
+/** Plays the opening animation on mount, and calls `onClosed` after the closing animation. */
 function useMenuAnimation(onClosed: () => void) {
   const isMotionReduced = useIsMotionReduced();
   const [popoverBackdropAnim] = useState(() => new Animated.Value(0));

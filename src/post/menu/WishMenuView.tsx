@@ -44,7 +44,7 @@ const menuStyles = {
   },
 } satisfies Record<MenuStyle, object>;
 
-/** The sections of a post's menu. Leaves out items of a type that this version of the app doesn't support. */
+/** Leaves out menu items whose type this version of the app doesn't support. */
 export function WishMenuView({
   manifest,
   onPressActionItem,

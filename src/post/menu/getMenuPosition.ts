@@ -2,14 +2,17 @@ import type { MenuPopoverOptions } from '@/surface/menu/WishMenuManifest';
 
 export const POPOVER_MENU_WIDTH = 256;
 
-/** If the menu has to cover the element that opened it, this much of the element stays visible at its right edge. */
+/**
+ * If there is no room beside the element that opened the menu, the menu covers the element except for this much at its
+ * right edge.
+ */
 const inset = 24;
 
 type Size = { width: number; height: number };
 
 /**
- * Returns the position of the popover's top left corner in the window, and the point from which the popover grows.
- * `available` is the size of the window without the system bar at its bottom.
+ * Returns the popover's top left corner, and the point from which it grows when it opens. `available` is the size of
+ * the window without the system bar at the bottom.
  */
 export function getMenuPosition(
   { triggerRect: { x, y, width, height }, placement }: MenuPopoverOptions,
@@ -34,8 +37,8 @@ export function getMenuPosition(
 }
 
 /**
- * Places the popover to the right of the element that opened it or, in right-to-left languages, to its left. If there
- * isn't enough space, the popover covers the element or, in right-to-left languages, opens to its right.
+ * Places the popover on the right of the element or, if there is no room, over the element. In right-to-left languages,
+ * places it on the left or, if there is no room, on the right.
  */
 function placeBeside(
   { x, width }: { x: number; width: number },

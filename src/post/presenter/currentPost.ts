@@ -11,7 +11,7 @@ type PostSource = Pick<WebViewSurfaceState, 'wallSections' | 'wallReactionData' 
   userId: UserId;
 };
 
-/** Returns the expanded post with its details from the board's state, such as its section and reactions. */
+/** Adds details from the board's state to the expanded post, such as its section and reactions. */
 export function getCurrentPost({
   expandedPost,
   wallUrlString,
@@ -91,7 +91,7 @@ function getReactionData({
 export type ReactionKey = {
   postId?: number | null;
   userId: UserId;
-  /** "unknown" is a type that this version of the app doesn't support. */
+  /** "unknown" stands for types that this version of the app doesn't support. */
   type?: ReactionType | 'unknown';
 };
 

@@ -9,20 +9,20 @@ export type PostComment = {
   userId?: number | null;
   /** Undefined if none of the post's comments contains the author's details. */
   user?: { id: number; displayName?: string | null; avatar?: string | null } | null;
-  /** Whether the comment has been deleted. It is still shown while the user is editing it. */
+  /** Whether the comment has been deleted. Deleted comments are still shown while the user is editing them. */
   isDeleted?: boolean;
 };
 
-/** The reactions of all users to a post, and the current user's own. Averages aren't rounded. */
+/**
+ * Fields that start with `self` contain the current user's own reaction. `stars` and `grade` are averages, not rounded.
+ */
 export type PostReactionData =
   | { type: 'like'; likes: number; selfLiked: boolean }
   | { type: 'vote'; upvotes: number; downvotes: number; selfVote: 'upvote' | 'downvote' | null }
   | { type: 'star'; stars: number; selfStars: number | null }
   | { type: 'grade'; grade: number; maxGrade?: number | null; selfGrade: number | null };
 
-/**
- * A tap on one of a post's reaction buttons. Stars and grades have no action, because the user picks them in a window.
- */
+/** Stars and grades have no action, because tapping them opens a window in which the user picks a value. */
 export type ReactionTap =
   | { type: 'like'; action: 'like' | 'unlike' }
   | { type: 'vote'; action: 'upvote' | 'downvote' | 'remove' }
@@ -39,5 +39,4 @@ export type CurrentPost = Omit<KnownFields, 'comments'> & {
   reactionData: PostReactionData | null;
 };
 
-/** If the service refuses the request, `onFailure` is called. */
 export type ReplyCallbacks = { onSuccess?: () => void; onFailure?: (error: unknown) => void };

@@ -12,7 +12,7 @@ import type { PostComment, ReplyCallbacks } from './expandedPost';
 
 export type NewComment = AddWishCommentPayload | AddWishCommentPayloadV5;
 
-/** Provides the functions that add, edit and delete comments. A change appears when the board's web page reports it. */
+/** Changes appear only when the board's web page reports them. */
 export function useCommentOperations() {
   const client = useApiClient();
   const { addWishComment, addWishCommentV5, updateWishComment } = useWishComment();

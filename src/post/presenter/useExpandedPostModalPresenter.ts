@@ -20,8 +20,8 @@ type ExpandedPostSource = {
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /**
- * Returns the props for the expanded post's view, along with any others that it receives. The post comes from the
- * board's web page, so a change appears only when the page reports it.
+ * Returns the props for the expanded post's view, including any extra ones passed in. Changes to the post appear only
+ * when the board's web page reports them.
  */
 export function useExpandedPostModalPresenter<OtherProps extends object>({
   user,
@@ -36,7 +36,7 @@ export function useExpandedPostModalPresenter<OtherProps extends object>({
   const { expandedPost, posts = [] } = expandedPostData;
   const userId = user?.id;
 
-  // Memoized because a new object re-renders the list of comments.
+  // Memoized because a new object would re-render the list of comments.
   const currentPost = useMemo(
     () =>
       getCurrentPost({

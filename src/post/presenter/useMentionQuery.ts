@@ -11,8 +11,8 @@ export function useMentionQuery({ wallId, postId }: { wallId?: number; postId?: 
   return {
     ...suggestions,
     onSendMentionQuery(next?: string) {
-      // Skip requests that can't find anyone: if no user matches "Al", none matches "Alice". Skip them while the
-      // response for "Al" is pending, too.
+      // If no user matches "Al", none matches "Alice" either, so skip the request. Also skip it while the response for
+      // "Al" is pending.
       const hasSuggestions = Boolean(suggestions.mentionSuggestions?.length);
       if (query && next?.startsWith(query) && !hasSuggestions) return;
       setSearch({ postId, query: next });

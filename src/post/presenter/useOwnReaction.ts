@@ -3,7 +3,7 @@ import type { Reaction } from '@/surface/responses/reactions';
 import { useSurfaceReactionOperations } from '@/surface/responses/useSurfaceReactionOperations';
 import { findOwnReaction, type ReactionKey } from './currentPost';
 
-/** Provides the value of the user's own reaction to a post, and a function that changes it. Null means no reaction. */
+/** Manages the user's own reaction to a post. Null means no reaction. */
 export function useOwnReaction({ reactions, ...key }: ReactionKey & { reactions: Reaction[] }) {
   const { createReaction, updateReaction, deleteReaction } = useSurfaceReactionOperations();
   const { postId: wishId, type: reactionType } = key;
@@ -22,9 +22,7 @@ export function useOwnReaction({ reactions, ...key }: ReactionKey & { reactions:
 
   return {
     ownValue: own?.value ?? null,
-    /**
-     * The promise rejects if the service refuses. The post shows the new value when the board's web page reports it.
-     */
+    /** Rejects if the service refuses the change. The post shows the new value when the board's web page reports it. */
     setOwnValue: (value: number | null) => whileSameUser(send(value)),
   };
 }

@@ -8,7 +8,7 @@ type ReactionTapSource = Pick<Parameters<typeof useOwnReaction>[0], 'reactions' 
 
 const values = { like: 1, unlike: null, upvote: 1, downvote: -1, remove: null };
 
-/** Returns a function that sends a like or a vote, and rejects if the service refuses. */
+/** Returns a function that sends a like or a vote, and rejects if the service refuses it. */
 export function useReactionTap({ currentPost, ...source }: ReactionTapSource) {
   const postId = currentPost?.id;
   const type = currentPost?.reactionData?.type;
@@ -16,8 +16,8 @@ export function useReactionTap({ currentPost, ...source }: ReactionTapSource) {
   const sending = useRef(new Set<number>());
 
   return async (tap: ReactionTap) => {
-    // Ignore a second tap while the first one is being sent. The board's web page hasn't reported the first one yet, so
-    // the second one would send the same request.
+    // Ignore further taps until the first one has been sent. The board's web page hasn't reported the change yet, so
+    // they would only send the same request again.
     if (postId === undefined || !('action' in tap) || sending.current.has(postId)) return;
     sending.current.add(postId);
     await setOwnValue(values[tap.action]).finally(() => sending.current.delete(postId));

@@ -15,7 +15,7 @@ type Control = {
   tap: ReactionTap;
 };
 
-/** Returns the buttons for the post's type of reaction. Their numbers include the reactions of all users. */
+/** Each button's text sums up the reactions of all users, not only the current user's. */
 export function getReactionControls(data: PostReactionData): Control[] {
   switch (data.type) {
     case 'like':
@@ -76,7 +76,7 @@ type ExpandedPostReactionViewProps = {
   onUpdateReaction: (tap: ReactionTap) => void;
 };
 
-/** The buttons for reacting to a post. Their numbers change only when the board's web page reports new ones. */
+/** The numbers on the buttons change only when the board's web page reports new ones. */
 export function ExpandedPostReactionView({
   reactionData,
   onUpdateReaction,

@@ -27,7 +27,7 @@ const deleteKeyStyle = {
   },
 };
 
-/** The keypad for entering a grade. Its keys have the same order in all languages, even in right-to-left ones. */
+/** The keys have the same order in all languages, even in right-to-left ones. */
 export function GradeKeypadView({
   disabledKeys,
   onPressKeypadNumber,

@@ -21,7 +21,7 @@ type PostGradeBoxProps = {
   initialGrade: number | null;
   maxGrade: number;
   onPressClose: () => void;
-  /** Called with null to remove the grade. */
+  /** Null removes the grade. */
   onPressSubmit: (grade: number | null) => void;
 };
 

@@ -11,7 +11,7 @@ import { ReactionBoxHeader } from './ReactionBoxHeader';
 type PostRatingBoxProps = {
   initialRating: number | null;
   onPressClose: () => void;
-  /** Called with null to remove the rating. */
+  /** Null removes the rating. */
   onSelectRating: (rating: number | null) => void;
 };
 

@@ -18,15 +18,15 @@ type PostReactionsProps = {
 const defaultMaxGrade = 100;
 
 /**
- * The window for giving a post stars or a grade. It closes immediately, and the new value appears when the board's web
- * page reports it.
+ * The window for giving a post stars or a grade. The post shows the new value only when the board's web page reports
+ * it.
  */
 export function PostReactions({ visible, onRequestClose, reactingPostId }: PostReactionsProps) {
   const user = useSelector(selectCurrentUser);
   const { wallReactionData, reactions } = useCorkelContext().webViewSurfaceState;
   const showGenericErrorAlert = useShowGenericErrorAlert();
 
-  // Keep the ID while the window closes, because `reactingPostId` is already null.
+  // `reactingPostId` is null as soon as the window starts to close, so remember the last ID.
   const [postId, setPostId] = useState(reactingPostId);
   if (reactingPostId !== null && reactingPostId !== postId) setPostId(reactingPostId);
 

@@ -7,7 +7,7 @@ type GradeKeypad = {
 
 const digits = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
 
-/** Lets the user enter a grade digit by digit. Digits that would exceed the maximum grade are disabled. */
+/** Disables digits that would exceed the maximum grade. */
 export function useGradeKeypadPresenter({ grade, setGrade, maxGrade }: GradeKeypad) {
   const withDigit = (digit: number) => (grade ?? 0) * 10 + digit;
   return {

@@ -23,12 +23,11 @@ type ReportPanelProps = {
 
 const panelHeight = 600;
 
-/** Returns the URL of the report page. The page is on the service's main host, even for an organisation's boards. */
+/** The report page is always on the service's main host, even for an organisation's boards. */
 const getReportUrl = (rootHost: string, { publicKey, wishId }: ReportPayload) =>
   `${hostUrl(rootHost)}/corkels/${encodePathSegment(publicKey)}/frames/abuse_report` +
   (wishId ? `/post/${wishId}` : '');
 
-/** Shows the service's web page for reporting a post or a board. */
 export function ReportPanel({ payload, onDismiss, onReportResult }: ReportPanelProps) {
   const { __ } = useTranslation();
   const { rootHostName } = useConnectionConfig();

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { NotificationOptions } from '@/ui/notifications/NotificationItem';
 
-/** The reported post, or the whole board if there is no `wishId`. */
+/** Without a `wishId`, the whole board is reported. */
 export type ReportPayload = { publicKey: string; wishId?: number };
 
 type ReportHost = { showNotification: (options: NotificationOptions) => void };

@@ -17,9 +17,8 @@ type SlideshowPanelProps = {
   onRequestClose: () => void;
 };
 
-/** Shows the web page with a board's slideshow in full screen. */
 export function SlideshowPanel({ uri, ...panel }: SlideshowPanelProps) {
-  // Keep the page while the panel slides out, because `uri` is already empty.
+  // `uri` is empty as soon as the panel starts to close, so keep showing the last page.
   const [shownUri, setShownUri] = useState(uri);
   if (uri && uri !== shownUri) setShownUri(uri);
 

@@ -19,7 +19,7 @@ import { ExpandedPostModalContent } from './ExpandedPostModalContent';
 
 const { NotificationModule, NotificationContainer } = createNotificationModule();
 
-/** Shows notifications and alerts over the expanded post. Does nothing if no post is expanded. */
+/** Shows notifications and alerts on top of the expanded post, or nothing if no post is expanded. */
 const handle = {
   showNotification: NotificationModule.show,
   showAlert: ExpandedPostAlert.showAlert,
@@ -36,7 +36,6 @@ type PostLayerProps = Omit<
   reportPanelProps: ComponentProps<typeof ReportPanel>;
 };
 
-/** The expanded post, which covers the board's web page, and all windows that open from it. */
 export function ExpandedPostModalContainer({
   ref,
   visible,

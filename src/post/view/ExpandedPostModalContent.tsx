@@ -82,7 +82,7 @@ export function ExpandedPostModalContent({
         onSubmitComment={
           onSubmitComment &&
           ((comment, callbacks) => {
-            // Another post may be visible when the response arrives, so only scroll the panel of this post.
+            // Another post may be open by the time the response arrives, so remember which panel to scroll.
             const postPanel = panel.current;
             onSubmitComment(comment, {
               ...callbacks,

@@ -46,7 +46,7 @@ type ExpandedPostModalViewProps = Omit<
   onSendMentionQuery: (query?: string) => void;
   mentionSuggestions?: MentionSuggestion[];
   isFetchingMentionSuggestions: boolean;
-  /** False while a comment is being edited in place. */
+  /** Whether the field for new comments is visible. It's hidden while the user edits a comment in place. */
   isCommentEditorVisible: boolean;
 };
 
@@ -101,7 +101,7 @@ export function ExpandedPostModalView({
   const hasMentionBar =
     useHasCapability('mention-expanded-post') &&
     (isFetchingMentionSuggestions || mentionSuggestions !== undefined);
-  // If comments are turned off while the user is writing, keep the text field, so that the text isn't lost.
+  // If comments are turned off while the user is writing one, keep the text field so that the text isn't lost.
   const composer = (commentsEnabled || draft.comment !== '') && (
     <CommentComposer
       {...mentions}
@@ -172,7 +172,7 @@ export function ExpandedPostModalView({
 
 type AttachmentAreaProps = { tabletPanelAnim?: SharedValue<number>; children: ReactNode };
 
-/** Shrinks while the panel opens beside it on a tablet. */
+/** On tablets, shrinks as the panel opens beside it. */
 function AttachmentArea({ tabletPanelAnim, children }: AttachmentAreaProps) {
   const { top, ...insets } = useSafeAreaInsets();
   const { rtl } = useLocale();

@@ -15,11 +15,10 @@ type ExpandedPostPanelHeaderViewProps = {
   post: CurrentPost | null;
   /** The open board's access token. */
   token?: string | null;
-  /** How far the sheet on phones is expanded, from 0 to 1. */
+  /** Only on phones: how far the sheet is expanded, from 0 to 1. */
   expansionAnim?: SharedValue<number>;
 };
 
-/** Shows the content of a post, above its reactions and comments. */
 export function ExpandedPostPanelHeaderView({
   post,
   token,

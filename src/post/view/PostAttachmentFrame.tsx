@@ -15,7 +15,6 @@ type PostAttachmentFrameProps = {
   isPrivate: boolean;
 };
 
-/** Shows the service's web page for a post's attachment. */
 export function PostAttachmentFrame({ uri, isPrivate }: PostAttachmentFrameProps) {
   const { __ } = useTranslation();
   const page = useRef<WebViewHandle>(null);

@@ -44,7 +44,7 @@ type PostSheetProps = {
   renderPostPanel: RenderPostPanel;
   /** A summary of the reactions and comments, shown while the sheet is collapsed. */
   bar: ReactNode;
-  /** Replaces the bar while the sheet expands. */
+  /** The text field for a new comment. Replaces the bar as the sheet expands. */
   composer: ReactNode;
   hasMentionBar: boolean;
 };
@@ -68,7 +68,7 @@ export function PostSheet({
   const bottomSheetAnim = useSharedValue(startIndex);
   const bottomSheetExpansion = useDerivedValue(() => Math.max(0, bottomSheetAnim.get()));
   const keyboardHeight = useReanimatedKeyboardHeight();
-  // The measured height of the composer. With large text, it can exceed `BOTTOM_SHEET_FOOTER_HEIGHT`.
+  // Measured, because large text can make the composer taller than `BOTTOM_SHEET_FOOTER_HEIGHT`.
   const composerHeight = useSharedValue(0);
   const minFooterHeight = BOTTOM_SHEET_FOOTER_HEIGHT + (hasMentionBar ? MENTION_BAR_HEIGHT : 0);
   const footerHeight = useDerivedValue(
@@ -133,8 +133,7 @@ export function PostSheet({
           handleComponent={SheetHandle}
           backgroundComponent={SheetBackground}
           backgroundStyle={tailwind('rounded-t-3xl')}
-          // Update the index before the animation has finished so that the content is usable as soon as it's
-          // uncovered.
+          // Update the index as soon as the animation starts so that users can already interact with the content.
           onAnimate={(_, next) => setIndex(next)}
           onChange={handleChange}
         >
@@ -164,7 +163,7 @@ export function PostSheet({
   );
 }
 
-/** Opens and closes the sheet, but only after its first layout: @gorhom/bottom-sheet ignores earlier calls. */
+/** @gorhom/bottom-sheet ignores calls before its first layout, so wait for that before opening or closing the sheet. */
 function SheetMover({ isOpen }: { isOpen: boolean }) {
   const { snapToIndex, close } = useBottomSheet();
   const { animatedLayoutState } = useBottomSheetInternal();

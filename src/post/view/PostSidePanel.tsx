@@ -17,7 +17,6 @@ type PostSidePanelProps = {
   children: ReactNode;
 };
 
-/** A post's panel on tablets, beside the attachment. */
 export function PostSidePanel({ tabletPanelAnim, isOpen, composer, children }: PostSidePanelProps) {
   const tailwind = useTailwind();
   const insets = useSafeAreaInsets();
@@ -35,7 +34,7 @@ export function PostSidePanel({ tabletPanelAnim, isOpen, composer, children }: P
         panelStyle,
       ]}
     >
-      {/* The content has a fixed width so that its text doesn't wrap differently while the panel opens. */}
+      {/* The content has a fixed width so that its text doesn't rewrap while the panel opens. */}
       <View
         className="flex-1"
         style={{

@@ -17,7 +17,7 @@ type PostTopBarProps = {
   onPressClose: () => void;
   onPressPrev: () => void;
   onPressNext: () => void;
-  /** On tablets, receives the button's position, so that the menu can open below it. */
+  /** On tablets, receives the button's position so that the menu can open below it. */
   onPressMore: (trigger?: MenuRect) => void;
 };
 

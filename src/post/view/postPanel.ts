@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import type { SectionList } from 'react-native';
 import type { SharedValue } from 'react-native-reanimated';
 
-/** The options that the sheet on phones passes to a post's panel. On tablets, there are none. */
+/** Passed by the sheet on phones. The side panel on tablets passes none of these. */
 type PostPanelOptions = {
   /** How far the sheet is expanded, from 0 (collapsed) to 1 (full height). */
   expansionAnim: SharedValue<number>;
-  /** How much of the sheet the composer covers. */
+  /** How much of the sheet is covered by the comment field and the keyboard. */
   footerHeight: SharedValue<number>;
   /** A list that scrolls together with the sheet. */
   SectionListComponent: typeof SectionList;

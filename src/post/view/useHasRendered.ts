@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 export function useHasRendered() {
   const [hasRendered, setHasRendered] = useState(false);
   useEffect(() => {
-    // The first callback runs before the view is visible, so wait for the second.
+    // The first callback runs before the view is visible on the screen, so wait for the second.
     let frame = requestAnimationFrame(() => {
       frame = requestAnimationFrame(() => setHasRendered(true));
     });

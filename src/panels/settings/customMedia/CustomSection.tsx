@@ -21,7 +21,7 @@ const sources = {
 export type CustomMediaSource = keyof typeof sources;
 
 type CustomSectionProps = {
-  /** The buttons to show, in this order. "preview" shows the chosen picture. */
+  /** What to show, in this order: a button for each source of pictures, and "preview" for the chosen picture. */
   uploadTypes?: (CustomMediaSource | 'preview')[];
   selectedUrl: string;
   isCustomMediaUploading: boolean;
@@ -29,7 +29,6 @@ type CustomSectionProps = {
   onPressCustomSectionItemPicker: (source: CustomMediaSource) => void;
 };
 
-/** Shows a button for each source of a custom picture, and a preview of the chosen one. */
 export function CustomSection({
   uploadTypes = [],
   selectedUrl,
@@ -38,8 +37,7 @@ export function CustomSection({
   onPressCustomSectionItemPicker,
 }: CustomSectionProps) {
   const { __ } = useTranslation();
-  // Built-in pictures are on the static host. They need no preview, because they are marked as selected in their own
-  // list.
+  // Built-in pictures, which are on the static host, need no preview: their own list marks them as selected.
   const isCustomPicture = selectedUrl !== '' && !selectedUrl.includes(configuration.staticHost);
 
   return (

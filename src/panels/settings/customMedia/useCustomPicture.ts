@@ -7,7 +7,7 @@ import { useGetDisplayAttributes } from '../upload/useGetDisplayAttributes';
 import type { UploadMedia } from '../upload/useUploadMedia';
 import type { CustomMediaSource } from './CustomSection';
 
-/** The panel that is open for drawing or finding a picture. */
+/** The panels in which the user can draw or find a custom picture. */
 export const CustomSectionPanel = {
   None: 'none',
   Canvas: 'canvas',
@@ -22,7 +22,7 @@ type CustomPictureOptions = {
   name: string;
   uploadMedia: UploadMedia;
   cancelUploadMedia: () => void;
-  /** Receives the picture that was chosen last, once its attributes have loaded. */
+  /** Called when the chosen picture has loaded, unless the user has chosen another one in the meantime. */
   onChoose: (picture: DisplayAttributes) => void;
 };
 
@@ -40,8 +40,8 @@ export function useCustomPicture({
   const { __ } = useTranslation();
   const { getDisplayAttributes } = useGetDisplayAttributes();
   const [openPanel, setOpenPanel] = usePreservedState<CustomSectionPanel>(`${name}.panel`, 'none');
-  // The number of the latest choice, or null if no picture is loading. When an earlier choice finishes loading, its
-  // number no longer matches, so it's ignored.
+  // The number of the latest choice, or null if no picture is loading. An earlier choice is ignored when it finishes
+  // loading, because its number no longer matches.
   const [choice, setChoice, getChoice] = usePreservedState<number | null>(`${name}.choice`, null);
 
   function startChoice() {

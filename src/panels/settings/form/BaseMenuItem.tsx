@@ -21,7 +21,7 @@ type BaseMenuItemProps = Omit<PressableHighlightListItemProps, 'listItemProps'> 
   };
 };
 
-/** A row of the settings, with a title at the start and an optional value at the end. */
+/** A settings row with a title at the start and an optional value at the end. */
 export function BaseMenuItem({
   listItemProps,
   pointerEvents = 'box-none',
@@ -48,8 +48,8 @@ type StaticMenuItemProps = {
 };
 
 /**
- * A row of the settings with buttons at its end. The row itself can't be pressed. Don't use a disabled `BaseMenuItem`
- * for this, because it would also disable the buttons.
+ * A settings row with buttons at its end. Don't use a disabled `BaseMenuItem` for this, because it would also disable
+ * the buttons.
  */
 export const StaticMenuItem = ({ listItemProps, style }: StaticMenuItemProps) => (
   <View className={rowInsets} style={style}>
@@ -66,7 +66,7 @@ const useRowContent = <Props extends StaticMenuItemProps['listItemProps']>({
   ...listItemProps
 }: Props) => ({
   titleProps: { numberOfLines: undefined, variant: 'body-copy' } as const,
-  // If large text leaves no room for the value beside the title, wrap the value below it.
+  // If large text leaves no room for the value beside the title, wrap the value onto its own line.
   className: 'flex-wrap justify-end gap-y-2',
   contentContainerClassName: 'ps-3',
   contentContainerStyle: { flexBasis: 96 * useTextScale() },

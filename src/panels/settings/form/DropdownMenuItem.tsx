@@ -16,7 +16,7 @@ type DropdownMenuItemProps = {
   value: string;
   icon?: IconName;
   onOpen?: () => void;
-  /** Renders the options. Receives a function that closes the popover. */
+  /** Renders the options in the popover. */
   children: (close: () => void) => ReactNode;
 };
 
@@ -25,7 +25,7 @@ const Choices = ({
   close,
 }: Pick<DropdownMenuItemProps, 'children'> & { close: () => void }) => children(close);
 
-/** A row of the settings with a button that shows the current value and opens a popover with the options. */
+/** A settings row with a button that shows the current value and opens a popover with the options. */
 export function DropdownMenuItem({
   title,
   description,

@@ -10,8 +10,8 @@ import { useAnimateFieldToggle } from './useAnimateFieldToggle';
 export const unfocusedFieldClass = 'border-transparent bg-light-ui-200 dark:bg-dark-ui-200';
 
 /**
- * Keeps the error message below a text field visible when the keyboard opens. The surrounding list then scrolls only
- * the input into view, so this extends the input over the message.
+ * When the keyboard opens, the surrounding list scrolls only the input into view, not the error message below it. This
+ * style extends the input over the message to keep it visible.
  */
 export const errorSpacingStyle = { paddingBottom: 36, marginBottom: -36 };
 
@@ -21,13 +21,13 @@ type LabeledFormFieldProps = Omit<TextFieldProps, 'ref' | 'style' | 'value' | 'o
   value: string;
   onChangeText: (text: string) => void;
   /**
-   * Called with the text when the user finishes typing, even if the text is invalid. May be called twice with the same
-   * text.
+   * Called when the user finishes typing, even if the text is invalid. May be called twice with the same text, because
+   * submitting also blurs the field.
    */
   onSubmitText: (text: string) => void;
-  /** Whether the button can appear. With `shouldSubmitOnBlur`, it appears only while the field has focus. */
+  /** Whether to show the button. With `shouldSubmitOnBlur`, it appears only while the field has focus. */
   shouldShowDone?: boolean;
-  /** Disables only the button. The text can still be submitted in other ways. */
+  /** Disables only the button. The return key still submits the text. */
   disableSubmit?: boolean;
   shouldSubmitOnBlur?: boolean;
   textFieldStyle?: TextFieldProps['style'];

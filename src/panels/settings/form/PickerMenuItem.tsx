@@ -10,13 +10,13 @@ import { BaseMenuItem } from './BaseMenuItem';
 type PickerMenuItemProps = {
   title: string;
   description?: string;
-  /** The current value. Defaults to "None". */
+  /** Defaults to the text "None". */
   SelectedItem?: SlotContent;
   onPress: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row of the settings that shows the current value and opens a panel for changing it. */
+/** A settings row that shows the current value and opens a panel for changing it. */
 export function PickerMenuItem({
   title,
   description,

@@ -7,12 +7,12 @@ type SVGButtonProps = Omit<QuarnelButtonProps, 'children'> & {
   d: string;
   width: number;
   height: number;
-  /** The y coordinate at which the visible part of the drawing starts. */
+  /** The y coordinate at which the drawing's `viewBox` starts. */
   top: number;
   isSelected: boolean;
 };
 
-/** A button of a `SegmentedControl` that shows a drawing instead of text. */
+/** A `SegmentedControl` button that shows a drawing instead of text. */
 export function SVGButton({ d, width, height, top, isSelected, style, ...props }: SVGButtonProps) {
   const { buttonStyle, color } = useSegmentStyle(isSelected);
   return (

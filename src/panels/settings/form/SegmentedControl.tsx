@@ -23,7 +23,7 @@ type SegmentedControlProps<Id> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row of the settings with one button for each value. The buttons wrap if there is too little room. */
+/** A settings row with one button for each value. The buttons wrap if there is too little room. */
 export const SegmentedControl = <Id extends string | number>({
   title,
   data,

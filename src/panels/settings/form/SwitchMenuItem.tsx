@@ -16,7 +16,7 @@ type SwitchMenuItemProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row of the settings that the user can switch on and off by tapping anywhere on it. */
+/** A settings row with a switch. Tapping anywhere on the row toggles it. */
 export function SwitchMenuItem({
   title,
   description,

@@ -1,8 +1,8 @@
-/** A board's maximum grade must be in this range. */
+/** The lowest and highest values that a board can set as its maximum grade. */
 export const VALID_MIN_GRADE = 1;
 export const VALID_MAX_GRADE = 100;
 
-// The size of the picture above a list of choices. It shrinks on screens that are narrower than the standard width.
+// The size of the picture above a list of choices. On screens narrower than the standard width, it's scaled down.
 export const STANDARD_SCREEN_WIDTH = 360;
 export const PREVIEW_IMAGE_MAX_WIDTH = 160;
 export const PREVIEW_IMAGE_MAX_HEIGHT = 80;

@@ -11,7 +11,6 @@ export function useSegmentStyle(isSelected: boolean) {
         ? 'bg-selection-light dark:bg-selection-dark'
         : 'bg-light-ui-200 dark:bg-dark-ui-200',
     ),
-    /** The colour of the button's text or drawing. */
     color: isSelected
       ? matchThemeColor('light-ui', 'dark-ui')
       : matchThemeColor('dark-text-200', 'light-text-200'),

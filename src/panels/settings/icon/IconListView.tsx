@@ -19,7 +19,6 @@ type IconListViewProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Lists all emojis by category, or those that match the search. */
 export function IconListView({ selectedIcon, setSelectedIcon, style }: IconListViewProps) {
   const { __ } = useTranslation();
   const [searchText, setSearchText] = usePreservedState('icon.search', '');

@@ -8,9 +8,7 @@ import { OptionImage } from '../OptionImage';
 
 type IconPreviewProps = { url: string; onClear: () => void };
 
-/**
- * The chosen icon or a placeholder, with a caption. When the keyboard leaves little room, only the caption is visible.
- */
+/** Shows only the caption if the keyboard leaves too little room for the icon. */
 export function IconPreview({ url, onClear }: IconPreviewProps) {
   const { __ } = useTranslation();
   const hasEnoughHeight = useHasEnoughHeight();
@@ -44,7 +42,7 @@ export function IconPreview({ url, onClear }: IconPreviewProps) {
   );
 }
 
-/** A placeholder that shows the four corners of a square. */
+/** The inner views hide the middle of each side so that only the corners of the frame are visible. */
 const NoPreviewIcon = () => (
   <View className="w-16 h-16">
     <View className="absolute inset-0 rounded-xl border-2 opacity-30 border-dark-text-100 dark:border-light-text-100" />

@@ -11,13 +11,12 @@ import { usePreservedState } from '../preservedState';
 import { TabHeader } from '../tabs/TabHeader';
 
 type IconSourcesProps = {
-  /** Renders the list of emojis with the given height. The list scrolls on its own. */
+  /** The list of emojis scrolls on its own, so it needs a fixed height. */
   renderEmojis: (height: number) => ReactElement;
   /** The buttons for custom pictures, shown below the emojis. */
   children: ReactNode;
 };
 
-/** Shows the list of emojis, as tall as possible, above the buttons for custom pictures. */
 export function IconSources({ renderEmojis, children }: IconSourcesProps) {
   const { __ } = useTranslation();
   const isMotionReduced = useIsMotionReduced();

@@ -44,8 +44,8 @@ export function WallSettingsIconPanel({
   });
 
   /**
-   * Returns a handler that first cancels a custom picture that is still loading so that the picture can't replace a
-   * newer choice.
+   * Wraps a handler so that it first cancels a custom picture that is still loading. Otherwise, the picture would
+   * replace the user's newer choice.
    */
   const cancelPictureThen =
     <Args extends unknown[]>(handler: (...args: Args) => void) =>
@@ -55,7 +55,7 @@ export function WallSettingsIconPanel({
     };
 
   function clear() {
-    // A saved icon stays on the board until the user saves its removal. An icon that was only previewed is removed
+    // A saved icon stays on the board until the user saves its removal. An icon that was only a preview disappears
     // immediately.
     if (currentIconUrl) select('');
     else choose('');

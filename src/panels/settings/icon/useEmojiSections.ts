@@ -3,7 +3,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { N__ } from '@/i18n/runtime';
 import type { IconName } from '@/ui/icons/Icon';
 
-/** The order must match the categories of the emoji catalogue. */
+/** Must be in the same order as the categories of the emoji catalogue. */
 const sections: { title: string; icon: { selected: IconName; unselected: IconName } }[] = [
   { title: N__('People'), icon: { selected: 'smiley_filled', unselected: 'smiley' } },
   { title: N__('Nature'), icon: { selected: 'teddy_filled', unselected: 'teddy' } },

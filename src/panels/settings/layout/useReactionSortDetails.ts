@@ -5,7 +5,6 @@ import type { IconName } from '@/ui/icons/Icon';
 
 type SortOption = { icon: IconName; text: string; sortByKey: WishSortCategory };
 
-/** Returns the icons and texts for sorting by reactions. Each type of reaction has its own. */
 export function useReactionSortDetails() {
   const { __ } = useTranslation();
 

@@ -10,7 +10,6 @@ type SortCategoryGroup = {
   data: { icon: IconName; title: string; category: WishSortCategory }[];
 };
 
-/** Returns all sort orders for a board's posts. Sorting by reactions is included only if the board has reactions. */
 export function useSortCategoryGroups({ reaction }: { reaction: ReactionType | null }) {
   const { __ } = useTranslation();
   const { reactionSortByMap, reactionSortByTitleMap } = useReactionSortDetails();

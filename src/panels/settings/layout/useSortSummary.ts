@@ -6,7 +6,7 @@ import { useReactionSortDetails } from './useReactionSortDetails';
 
 type SortSummary = { icon: IconName; text: string };
 
-/** Returns a short name and icon for a sort order, or undefined if the settings don't offer that order. */
+/** Returns undefined if the settings don't offer this sort order. */
 export function useSortSummary(
   sortBy: WishSortCategory | null | undefined,
   reaction: ReactionType | null,

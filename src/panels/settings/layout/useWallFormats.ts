@@ -24,10 +24,9 @@ const icons: Partial<Record<WallViz, IconName>> = {
   shelf: 'wall-outline',
 };
 
-/** The formats that the user can choose, in the order shown. Older boards may have other formats. */
+/** The formats that the user can choose, in the order shown. Some older boards use other formats. */
 const offeredFormats: WallViz[] = ['grid', 'free', 'timeline_v2', 'matrix', 'stream', 'map'];
 
-/** Provides the board formats, with names and pictures from the service. */
 export function useWallFormats() {
   const { __ } = useTranslation();
   const { wallLayoutSections: sections, refetchWallLayoutSections } = useWallLayoutSections();

@@ -12,7 +12,7 @@ type WallSettingsMapStylePanelProps = {
   visible: boolean;
   goBack: () => void;
   mapThemes: MapTheme[];
-  /** The board's saved theme. `mapThemes` may not contain it. */
+  /** The board's saved theme. It might not be in `mapThemes`. */
   currentThemeId: number;
   onUpdateMapTheme: (themeId: number) => void;
   onSubmitMapTheme: (themeId: number) => void;

@@ -6,7 +6,6 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 
 const noThemes: MapTheme[] = [];
 
-/** Fetches the map styles for boards, without duplicates and sorted by ID. */
 export function useFetchedMapThemes() {
   const client = useApiClient();
   const { data: mapThemes = noThemes, refetch: refetchMapThemes } = useQuery({

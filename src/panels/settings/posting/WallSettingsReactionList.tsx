@@ -18,7 +18,7 @@ import { isMaxGradeOutOfRange, type ReactionChoice, parseMaxGrade } from './reac
 import { useReactionOptions } from './useReactionOptions';
 
 type WallSettingsReactionListProps = {
-  /** Whether the board's saved settings allow reactions. */
+  /** Whether reactions are on in the board's saved settings, regardless of the user's unsaved choice. */
   isReactable: boolean;
   currentReactionType: ReactionType | null;
   selectedReactionType: ReactionType | null;

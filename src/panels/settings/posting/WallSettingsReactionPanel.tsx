@@ -39,7 +39,7 @@ export function WallSettingsReactionPanel({
   return (
     <SubPanel
       visible={visible}
-      // Clear a choice that equals the saved value so that the panel shows later changes by other users.
+      // Discard a choice that equals the saved value. Otherwise, it would hide later changes by other users.
       onPressBack={isChanged ? goBack : revertChange}
       isChanged={isChanged}
       canSave={canSaveReaction(choice)}

@@ -2,7 +2,7 @@ import { toAsciiDigits } from '@/core/toAsciiDigits';
 import type { ReactionType } from '@/surface/responses/reactions';
 import { VALID_MAX_GRADE, VALID_MIN_GRADE } from '../form/settingsConstants';
 
-/** How viewers can react to posts. `maxGrade` is only used by the type "grade". */
+/** `maxGrade` is only used by the type "grade". */
 export type ReactionChoice = { type: ReactionType | null; maxGrade: number | null };
 
 export function isReactionChanged(choice: ReactionChoice, saved: ReactionChoice): boolean {
@@ -17,7 +17,7 @@ export const isMaxGradeOutOfRange = (maxGrade: number | null): boolean =>
 export const canSaveReaction = ({ type, maxGrade }: ReactionChoice): boolean =>
   !isMaxGradeOutOfRange(maxGrade) && !(type === 'grade' && maxGrade === null);
 
-/** Returns the whole number at the start of a text, or null if there is none. */
+/** Reads the number at the start of the text, and ignores the rest. */
 export function parseMaxGrade(text: string): number | null {
   const grade = parseInt(toAsciiDigits(text), 10);
   return Number.isNaN(grade) ? null : grade;

@@ -3,7 +3,7 @@ import type { ReactionType } from '@/surface/responses/reactions';
 import type { IconName } from '@/ui/icons/Icon';
 
 type ReactionOption = {
-  /** Null turns reactions off. */
+  /** Null means that reactions are turned off. */
   type: ReactionType | null;
   title: string;
   description: string;

@@ -10,7 +10,7 @@ type HeadingSectionProps = {
   currentTitle: string;
   currentDescription: string;
   iconImageUrl?: string;
-  /** Shows the title on the board while the user types. */
+  /** Called while the user types, to preview the title on the board. */
   onUpdateTitle: (title: string) => void;
   onSubmitTitle: (title: string) => void;
   onUpdateDescription: (description: string) => void;
@@ -74,7 +74,7 @@ export function HeadingSection({
 
 const multilineFieldProps = { multiline: true, blurOnSubmit: true } as const;
 
-/** Returns the props of a text field that shows the board's value, except while the user is editing it. */
+/** Returns the props of a text field that shows the board's value until the user starts typing. */
 function useTypedText(
   current: string,
   onUpdate: (text: string) => void,

@@ -14,7 +14,6 @@ const hasCustomName = ({ wallName, wallPublicKey }: AddressNames) => wallName !=
 export const getCurrentName = (names: AddressNames): string =>
   hasCustomName(names) ? names.wallName : names.defaultName;
 
-/** Returns the error message for a typed name, or undefined if the name is valid. */
 export function getNameProblem(text: string, { defaultName }: AddressNames): string | undefined {
   if (text === '' || text === defaultName) return undefined;
   if (text.length > 50) return N__('Up to 50 characters.');
@@ -24,16 +23,16 @@ export function getNameProblem(text: string, { defaultName }: AddressNames): str
 export const isNewName = (text: string, names: AddressNames): boolean =>
   text !== names.wallName && (hasCustomName(names) || text !== names.defaultName);
 
-/** Returns the name to save for the typed text. To remove a board's custom name, save its public key as the name. */
+/** To remove a board's custom name, the app saves the public key as its name. */
 export function getNameToSave(text: string, names: AddressNames): string {
-  // A custom name can also be the `defaultName`, which the next line would remove, so return it here.
+  // Keep the current custom name even if it equals `defaultName`, which the next line replaces with the public key.
   if (text === names.wallName) return names.wallName;
   return text === '' || text === names.defaultName ? names.wallPublicKey : text;
 }
 
 type LinkParts = AddressNames & { wallNamespace: string; wallFullLink: string };
 
-/** Returns the board's link with this name, without "https://", or an empty string if the board has no link. */
+/** Returns the board's link as it would be with the typed name, without "https://". Empty if the board has no link. */
 export function getShownLink(text: string, board: LinkParts): string {
   if (!URL.canParse(board.wallFullLink)) return '';
   const name = text === '' || text === board.wallPublicKey ? board.defaultName : text;

@@ -2,21 +2,18 @@ import { isEqual } from '@/core/isEqual';
 import { parseWall, type Wall } from '@/records/Wall';
 import { getFields, getWallSettings, type WallChanges, without } from './wallChanges';
 
-/** A user's saved changes to a board, with the data needed to detect whether another client has overwritten them. */
+/** A successful save, with the data needed to detect whether another client has overwritten it. */
 export type Save = {
   changes: WallChanges;
   savedAt: number;
-  /** All settings as they would be without these changes. */
+  /** What the settings would be without these changes. */
   before: WallChanges;
-  /** All settings in the latest version of the board. At first, this is the response to the save. */
+  /** The settings in the newest version of the board. At first, this is the response to the save. */
   latest: WallChanges;
   latestAt: number;
 };
 
-/**
- * Creates the record of a successful save. `before` is the board without the changes, and `after` is the service's
- * response.
- */
+/** `before` is the board without the changes, and `after` is the service's response. */
 export function createSave(changes: WallChanges, before: Wall, after: Wall): Save {
   const latest = readSettings(after);
   const savedAt = getUpdateTime(after);
@@ -25,17 +22,17 @@ export function createSave(changes: WallChanges, before: Wall, after: Wall): Sav
 }
 
 /**
- * The time limit of a request, in milliseconds. If another client saves the board more than this long after us, it must
- * have loaded our changes first, so it didn't overwrite them by accident.
+ * The time limit of a request, in milliseconds. A client that overwrites our changes after more than this time must
+ * have loaded them first, so it did this on purpose.
  */
 const requestTimeLimit = 30_000;
 
 /**
- * Returns our saved changes that another client has overwritten by accident. Clients save the whole board, so a client
- * that loaded the board before our save restores the old values.
+ * Returns our saved changes that another client has overwritten by accident. This happens because clients save the
+ * whole board: a client that loaded the board before our save restores the old values.
  *
- * The other user must have known our changes if their save still contains some of them, or if it does nothing but
- * revert them. Such a save is no accident.
+ * It's no accident if the other save still contains some of our changes, or if it does nothing but revert them. In both
+ * cases, the other client must have loaded our changes.
  */
 export function findOverwrittenChanges(saves: Save[], wall: Wall): WallChanges {
   const recentSaves = saves.filter(
@@ -64,7 +61,7 @@ export function findOverwrittenChanges(saves: Save[], wall: Wall): WallChanges {
   return without(saved, (field) => matches(saved, field) || !overwritten.includes(field));
 }
 
-/** Stores the latest version of the board in the saves so that each version is checked for lost changes only once. */
+/** Records the newest version of the board so that each version is checked for lost changes only once. */
 export function updateLatest(saves: Save[], wall: Wall): Save[] {
   const latestAt = getUpdateTime(wall);
   if (!saves.some((save) => save.latestAt < latestAt)) return saves;
@@ -74,5 +71,5 @@ export function updateLatest(saves: Save[], wall: Wall): Save[] {
 
 export const getUpdateTime = ({ updated_at }: Wall) => Date.parse(updated_at);
 
-/** Returns the board's settings. Drops fields that the app doesn't know, such as extra fields in `background`. */
+/** Drops fields that the app doesn't know, such as extra fields in `background`, so that settings can be compared. */
 const readSettings = (wall: Wall) => getWallSettings(parseWall(wall) ?? {});

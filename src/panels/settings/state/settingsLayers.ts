@@ -14,15 +14,15 @@ import {
   without,
 } from './wallChanges';
 
-/** The changes to a board, from saved ones to previews. Later layers override earlier ones. */
+/** The user's changes to a board, from saved ones to previews. Later layers override earlier ones. */
 export type SettingsLayers = {
-  /** Saved, but not yet included in the board that the app has received. */
+  /** Saved, but not yet in the newest version of the board that the app has received. */
   processed: WallChanges;
   /** Sent to the service, which hasn't responded yet. */
   processing: WallChanges;
   /** Waiting to be sent. */
   pending: WallChanges;
-  /** Only shown as a preview. */
+  /** Shown on the board, but not saved until the user commits them. */
   preview: WallChanges;
   /** Saves that the service has accepted, oldest first. */
   saves: Save[];
@@ -69,12 +69,12 @@ export const moveToProcessed = (layers: SettingsLayers, save: Save): SettingsLay
 });
 
 /**
- * Updates the layers when the app has received a newer version of the board:
+ * Updates the layers when the app receives a newer version of the board:
  *
  * - Removes the saved changes that the board now contains. If the board is newer than the last save, removes all of
  *   them, because the service may have stored different values, such as a shortened text.
- * - Removes previews that equal the board's value, because they would hide later changes by other users.
- * - Saves our changes again if another client has overwritten them by accident.
+ * - Removes previews that equal the board's values, because they would hide later changes by other users.
+ * - If another client has overwritten our changes by accident, adds them to `pending` to save them again.
  */
 export function reconcile(layers: SettingsLayers, wall: Wall): SettingsLayers {
   const { processing } = layers;
@@ -96,7 +96,7 @@ export function reconcile(layers: SettingsLayers, wall: Wall): SettingsLayers {
   return isSame ? layers : { ...layers, saves, pending, processed, preview };
 }
 
-/** Drops a previewed sort order by reactions if the board no longer has reactions. */
+/** If posts can no longer be sorted by reactions, removes that sort order from the preview. */
 const dropReactionSort = (previewed: WallChanges, { is_reactable, reaction_data }: WallChanges) =>
   isSortedByReactions(previewed.sort_by) && !(is_reactable && reaction_data)
     ? without(previewed, (field) => field === 'sort_by')

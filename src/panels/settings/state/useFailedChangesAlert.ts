@@ -23,7 +23,7 @@ export function useFailedChangesAlert({ showAlert, commitChanges }: FailedChange
   return {
     showFailedChanges(changes: WallChanges, wall: Wall, failure: unknown) {
       const isAlertOpen = !isEmpty(failedChanges.current);
-      // Leave out the values that the board already has: they were saved, and only the response was lost.
+      // Leave out values that the board already has: they were saved, and only the response was lost.
       failedChanges.current = omitPendingChanges(
         { ...failedChanges.current, ...changes },
         getWallSettings(wall),

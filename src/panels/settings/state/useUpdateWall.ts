@@ -32,13 +32,13 @@ export function useUpdateWall(board: KnownWall) {
 
   async function update(changes: WallChanges): Promise<Wall> {
     console.info('[useUpdateWall] update wall:', wallId, getFields(changes));
-    // The app's copy of the board may be outdated, and may lack fields, so fetch the board first.
+    // The app's copy of the board may be outdated or incomplete, so fetch the board first.
     const current = await fetchKnownWall(client, board);
     if (current.type !== 'success') {
       throw createRefusal(current.type === 'restricted', refusalOfBoard(current));
     }
-    // Don't save a board that already has these values: this could undo a change that another user makes at the same
-    // time.
+    // Don't save a board that already has these values. Each save sends the whole board, so it could undo a change that
+    // another user makes at the same time.
     if (isEmpty(omitPendingChanges(changes, getWallSettings(current.wall)))) return current.wall;
     const wall = applyWallChanges(current.wall, changes);
     const saved = await client.request(updateWallRequest, { wallId, wall });
@@ -48,7 +48,7 @@ export function useUpdateWall(board: KnownWall) {
     return saved;
   }
 
-  /** Saves the changes. Resolves to the board as the service has saved it. */
+  /** Resolves to the board as saved by the service. */
   const updateWall = (changes: WallChanges) =>
     whileSameUser(queueBoardChange(wallId, () => update(changes)));
   return { updateWall };

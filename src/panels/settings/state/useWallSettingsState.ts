@@ -18,7 +18,7 @@ import { isEmpty, applyWallChanges, type WallChanges, without } from './wallChan
 type WallSettingsStateOptions = {
   /** The board as last received from the service. */
   wall: Wall;
-  /** Saves the changes. Resolves to the board as the service has saved it. */
+  /** Saves the changes. Must resolve to the board as saved by the service. */
   onCommitChanges: (changes: WallChanges, wall: Wall) => Promise<Wall>;
   /** Called with the changes that couldn't be saved, except for settings that the user has since changed again. */
   onRefuseChanges: (changes: WallChanges, failure: unknown) => void;
@@ -28,7 +28,7 @@ type WallSettingsStateOptions = {
   commitChangesIntervalInMillis?: number;
 };
 
-/** Manages the user's changes to a board. Saves committed changes shortly after the last one. */
+/** Manages the user's changes to a board. Saves them together, shortly after the last change. */
 export function useWallSettingsState({
   wall,
   onCommitChanges,
@@ -36,7 +36,7 @@ export function useWallSettingsState({
   finishEditing,
   commitChangesIntervalInMillis = 1000,
 }: WallSettingsStateOptions) {
-  // Use a store, not React state, because a response can arrive before the component has rendered the change.
+  // Use a store instead of React state, because a response can arrive before the component has rendered the change.
   const [{ store, change, ...changes }] = useState(createLayers);
   const layers = useStore(store);
   const {
@@ -94,9 +94,7 @@ export function useWallSettingsState({
   }, []);
 
   return {
-    /** The board with all committed changes, including those that are still being saved. */
     committedWall,
-    /** `committedWall` with the previewed changes. */
     previewWall,
     ...changes,
   };

@@ -25,8 +25,8 @@ const boardFields = [
 ] as const satisfies (keyof Wall)[];
 
 /**
- * The fields of `wish_arrangement` that users can change. Each is saved on its own, because one user may group the
- * posts while another user sorts them.
+ * The fields of `wish_arrangement` that users can change. Each is saved separately, because one user may group the
+ * posts while another sorts them.
  */
 const arrangementFields = [
   'group_by',
@@ -34,7 +34,7 @@ const arrangementFields = [
   'sort_by',
 ] as const satisfies (keyof WallWishArrangement)[];
 
-/** The new values of a board's settings. An object such as `background` is replaced as a whole. */
+/** The new values of a board's settings. Objects such as `background` are replaced as a whole. */
 export type WallChanges = Partial<
   Pick<Wall, (typeof boardFields)[number]> &
     Pick<WallWishArrangement, (typeof arrangementFields)[number]>
@@ -48,7 +48,7 @@ export const isEmpty = (changes: WallChanges) => getFields(changes).length === 0
 const pick = (record: object, fields: readonly string[]): WallChanges =>
   Object.fromEntries(Object.entries(record).filter(([field]) => fields.includes(field)));
 
-/** Removes the fields for which `shouldOmit` returns true. Returns the same object if there are none. */
+/** If nothing is removed, returns the same object so that callers can detect this. */
 export const without = (
   changes: WallChanges,
   shouldOmit: (field: Setting) => boolean,
@@ -58,8 +58,8 @@ export const without = (
 };
 
 /**
- * Removes the fields that have the same value in `other`. Keeps fields with a different value, because the user may
- * have changed them again.
+ * Removes the fields that have the same value in `other`. A field with a different value stays, because the user may
+ * have changed it again since.
  */
 export const omitPendingChanges = (changes: WallChanges, other: WallChanges) =>
   without(changes, (field) => field in other && isEqual(changes[field], other[field]));
@@ -69,7 +69,6 @@ export const getWallSettings = (wall: Partial<Wall>): WallChanges => ({
   ...pick(wall.wish_arrangement ?? {}, arrangementFields),
 });
 
-/** Applies the changes to the board. All other fields keep their values, including those of `wish_arrangement`. */
 export const applyWallChanges = (wall: Wall, changes: WallChanges): Wall => ({
   ...wall,
   ...pick(changes, boardFields),

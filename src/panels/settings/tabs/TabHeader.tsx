@@ -29,7 +29,7 @@ type TabHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A tab bar with a tab for each section of the list below. Scrolls to keep the selected tab visible. */
+/** Scrolls to keep the selected tab visible. */
 export function TabHeader({
   sections,
   selectedTabIndex,
@@ -51,8 +51,8 @@ export function TabHeader({
     if (selectedTabIndex !== undefined) showTab(selectedTabIndex);
   }, [selectedTabIndex]);
 
-  // A scroll view starts at the left. In right-to-left languages, mirror it so that it starts at the right, and mirror
-  // each tab back.
+  // Horizontal scroll views always start at the left. In right-to-left languages, the whole view is mirrored to start
+  // at the right, and each tab is mirrored back.
   return (
     <ScrollView
       ref={tabBar}

@@ -119,7 +119,8 @@ function Row<Item>({ row, renderCell }: RowProps<Item>) {
     case 'custom':
       return row.Component;
     case 'items':
-      // Use the column as the key so that the list can recycle the cells of a row, not only the row itself.
+      // Use the column as the key. The list reuses its rows for other items, and this key lets it reuse their cells as
+      // well.
       return (
         <View className="flex-row-natural gap-x-2 pb-2">
           {Array.from({ length: row.numColumns }, (_, column) => {

@@ -11,7 +11,6 @@ export type GridRow<Item> = { section: number } & (
   | { type: 'custom'; Component: ReactElement }
 );
 
-/** Returns the rows of all sections. Each section starts with its title. */
 export const toGridRows = <Item>(sections: GridSection<Item>[]): GridRow<Item>[] =>
   sections.flatMap((section, index) => [
     { section: index, type: 'title', title: section.title },

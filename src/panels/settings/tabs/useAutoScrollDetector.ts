@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { useScreenReaderEnabled } from '@/platform/accessibility';
 
-/** Automatic scrolling has ended when the list hasn't moved for this long, in milliseconds. */
+/** Automatic scrolling counts as finished once the list hasn't moved for this many milliseconds. */
 const idleDelay = 200;
 
 /**
- * Detects when the list scrolls automatically, to a pressed tab or to its last position, so that the caller doesn't
- * select the tabs of the sections in between.
+ * Detects whether the list is scrolling automatically, for example to a pressed tab. Callers use this to avoid
+ * selecting every tab on the way.
  */
 export function useAutoScrollDetector() {
   const isScreenReaderEnabled = useScreenReaderEnabled();
@@ -17,8 +17,7 @@ export function useAutoScrollDetector() {
   }, [detector]);
 
   return {
-    // With a screen reader, the list jumps to the section without an animation, so there is no automatic scrolling to
-    // detect.
+    // With a screen reader, the list jumps to the section without an animation, so there is nothing to detect.
     start: isScreenReaderEnabled ? detector.stop : detector.start,
     isScrolling: detector.isScrolling,
   };
@@ -34,7 +33,10 @@ function createAutoScrollDetector() {
     stop();
     timer = setTimeout(stop, idleDelay);
   }
-  /** Whether the list is still scrolling automatically. Call this on every scroll event. */
+  /**
+   * Whether the list is still scrolling automatically. Call this on every scroll event, because each call restarts the
+   * timer.
+   */
   function isScrolling() {
     if (timer === undefined) return false;
     start();

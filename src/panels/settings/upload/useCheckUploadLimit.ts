@@ -11,7 +11,7 @@ export function useCheckUploadLimit({ uploadLimit, showAlert }: CheckUploadLimit
   const { __ } = useTranslation();
   const user = useSelector(selectCurrentUser);
 
-  /** If the file is too large for the board, shows an alert and returns true once the user has closed it. */
+  /** If the file is too large for the board, shows an alert, and returns true once the user has closed it. */
   async function checkUploadLimit(size: number): Promise<boolean> {
     const { maxUploadSize, advertisedMegabytes } = getUploadLimit(
       { upload_limit: uploadLimit },

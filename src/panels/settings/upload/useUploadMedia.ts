@@ -11,8 +11,8 @@ import { warningSign } from '@/ui/dialogs/warningSign';
 import { useCheckUploadLimit } from './useCheckUploadLimit';
 
 /**
- * Uploads a picture. Resolves to its URL, or to undefined if the user cancelled the upload or an alert has shown an
- * error.
+ * Resolves to the URL of the uploaded picture, or to undefined if the upload failed or was cancelled. Errors have
+ * already been shown in an alert.
  */
 export type UploadMedia = (picture: ImagePickerAsset) => Promise<string | undefined>;
 
@@ -56,7 +56,7 @@ export function useUploadMedia({ uploadLimit, showAlert }: UploadMediaOptions) {
     void job.current?.cancel();
     job.current = undefined;
   }
-  // Cancel the upload when the user leaves the board: neither the picture nor an alert about it is needed any more.
+  // When the user leaves the board, cancel the upload, because its result is no longer needed.
   const leave = useEffectEvent(cancelUploadMedia);
   useEffect(() => () => leave(), []);
 

@@ -29,7 +29,7 @@ const groups: { group: WallpaperGroup; title: string; icon: IconName; numColumns
 
 type ScrollableWallpaperViewProps = {
   wallpapers: GroupedWallpapers;
-  /** Shown after the sections of the catalogue. */
+  /** Shown after the built-in wallpapers. */
   extraSections: GridSection<WallBackground>[];
   selectedWallpaperUrl: string;
   onSelectWallpaper: (wallpaper: WallBackground) => void;

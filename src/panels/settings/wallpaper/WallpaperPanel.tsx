@@ -14,7 +14,7 @@ import { getThumbnailUrl, isFullPage, withBlur } from './wallBackground';
 type WallpaperPanelProps = {
   visible: boolean;
   wallpapers: GroupedWallpapers;
-  /** The wallpaper that the board shows now. */
+  /** The wallpaper currently shown on the board. */
   wallpaper: WallBackground;
   /** Whether `wallpaper` differs from the saved one. */
   isWallpaperChanged: boolean;
@@ -22,13 +22,13 @@ type WallpaperPanelProps = {
   onPressSave: () => void;
   onRevertWallpaper: () => void;
   onExit: () => void;
-  /** Shown after the sections of the catalogue. */
+  /** Shown after the built-in wallpapers. */
   extraSections: GridSection<WallBackground>[];
   /** The panels that open on top of this one. */
   children?: ReactNode;
 };
 
-/** Has no state of its own: the selected wallpaper is the one that the board shows. */
+/** Has no state of its own, because the selected wallpaper is always the one that the board shows. */
 export function WallpaperPanel({
   visible,
   wallpapers,

@@ -8,7 +8,7 @@ import { wallpapersToBackgrounds } from './wallBackground';
 
 export type GroupedWallpapers = Record<WallpaperGroup, WallBackground[]>;
 
-/** Fetches all wallpapers, in the order shown. A group that fails to load is empty. */
+/** Groups that fail to load are empty. */
 export function useGetGroupedWallpapers() {
   const groups = {
     solid_colors: useWallpapers('solid_colors', QueryKey.fetchWallpapersSolidColors),

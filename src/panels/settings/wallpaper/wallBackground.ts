@@ -6,17 +6,14 @@ export const isFullPage = (background?: WallBackground) => background?.is_full_p
 
 export const getThumbnailUrl = ({ thumbnail_url, url }: WallBackground) => thumbnail_url || url;
 
-/** Turns the blur on or off. Sets both fields, because older boards have a single `effect` instead of a list. */
+/** Sets both fields, because older boards have a single `effect` instead of a list. */
 export const withBlur = (background: WallBackground, isOn: boolean): WallBackground => ({
   ...background,
   effect: isOn ? 'blur' : '',
   effects: isOn ? ['blur'] : [],
 });
 
-/**
- * Converts the catalogue's wallpapers to valid backgrounds: adds missing fields, and leaves out wallpapers without a
- * picture.
- */
+/** Adds missing fields, and leaves out wallpapers without a picture. */
 export const wallpapersToBackgrounds = (wallpapers: Wallpaper[]): WallBackground[] =>
   wallpapers.flatMap((wallpaper) => {
     const definedFields = Object.entries(wallpaper).filter(([, value]) => value != null);
@@ -42,7 +39,6 @@ export const wallpapersToBackgrounds = (wallpapers: Wallpaper[]): WallBackground
     return data?.url ? [data] : [];
   });
 
-/** Replaces a background's picture with a custom one. */
 export function createCustomBackground(
   previous: WallBackground,
   { image_url, image_color, image_luminance }: DisplayAttributes,
