@@ -1,7 +1,7 @@
 import { configuration } from '@/platform/configuration';
 import type { Link } from './Link';
 
-/** All fields are optional, because the functions below also accept display attributes, which lack some of them. */
+/** All fields are optional, because the functions below also accept `DisplayAttributes`, which lack some of them. */
 type LinkLike = Partial<
   Pick<
     Link,

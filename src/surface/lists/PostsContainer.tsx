@@ -108,7 +108,8 @@ export function PostsContainer(props: PostsContainerProps) {
 const centredColumns = { flexGrow: 1, justifyContent: 'center' } as const;
 
 /**
- * Returns the sorted posts. After a change, it sorts only the changed posts again, which is fast even on a large board.
+ * Returns the sorted posts. When some posts change, sorts only those again, because a board can have thousands of
+ * posts.
  */
 function useOrderedPosts(wishes: ImmutableMap<Wish>, isBySection: boolean) {
   const [ordered, setOrdered] = useState(() => orderPosts(wishes, isBySection));
