@@ -15,8 +15,8 @@ export const getPendingLink = () =>
   newestLink && !newestLink.isDone && newestLink.isSameUser() ? newestLink : undefined;
 
 /**
- * Reopens a link after the user's session expired and they signed in again. Does nothing if the user has opened a newer
- * link since, or if another link was saved for the sign-in.
+ * Reopens a link when the user has signed in again after their session expired. Does nothing if they have opened a
+ * newer link since, or if another link was saved for the sign-in.
  */
 export function reopenLink(link: PendingLink) {
   if (link === newestLink && !getAppSlice().requestAccess.url) void handleLink(link.text);

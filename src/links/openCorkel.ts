@@ -152,7 +152,7 @@ function openBoardScreen(
 ) {
   // Clear the link saved for the next sign-in, because the user has moved on to this board.
   getStore().dispatch(clearRequestAccess());
-  // The native screen can show only the service's own boards.
+  // `SurfaceScreen` can only show the service's own boards.
   if (hasCapability('nativeSurface') && !isForeignBoard(extraParams)) {
     const [namespace = '', name = ''] = board.address?.split('/') ?? [];
     if (isCurrentScreen('SurfaceScreen', (shown) => shown.id === board.id)) return;

@@ -46,8 +46,8 @@ const toWallLayout = (
 });
 
 /**
- * Board formats, grouped by section. The service doesn't send the `thumbnail` section: it repeats all formats that have
- * a thumbnail, with the thumbnail as their `imageUrl`.
+ * Board formats, grouped by section. The app adds the `thumbnail` section: all formats that have a thumbnail, with the
+ * thumbnail as their `imageUrl`.
  */
 export type WallLayoutSections = Partial<Record<WallLayoutSectionType, WallLayout[] | null>> & {
   thumbnail: WallLayout[];

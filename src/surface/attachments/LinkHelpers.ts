@@ -45,7 +45,6 @@ const isPage = isOfCategory('page');
 const isCode = isOfSubcategory('code');
 const isText = isOfSubcategory('text');
 const isCorkel = isOfSubcategory('corkel');
-/** Whether the file was uploaded to the service. */
 const isUploaded = isFrom('corkel drive');
 
 /** Functions that check what kind of content a link leads to. They are case-sensitive, except for provider names. */

@@ -6,7 +6,7 @@ import { WallSubtitle } from '@/ui/text/WallSubtitle';
 type SurfaceHeaderBuilderProps = {
   username?: string;
   displayName?: string;
-  /** Includes the builder. */
+  /** Includes the board's creator. */
   contributorsCount: number;
   onPressUsername: () => void;
   onPressContributors: () => void;

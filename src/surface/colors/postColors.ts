@@ -30,8 +30,8 @@ const noBanner: Shades = ['light-ui-200', 'dark-ui-200'];
 export const postColors = [null, 'red', 'orange', 'green', 'blue', 'purple'] as const;
 
 /**
- * Panels follow the device's colour scheme, but post colours must follow the board's. Boards that the app renders
- * itself have no `SurfaceContext`, but there, the surrounding scheme is already the board's.
+ * Panels follow the device's colour scheme, but post colours must follow the board's. A board that the app renders
+ * itself has no `SurfaceContext`, but the surrounding scheme is already the board's.
  */
 function useBoardThemeMatcher() {
   const surroundingScheme = useTheme();

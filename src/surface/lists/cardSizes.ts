@@ -1,6 +1,6 @@
 // All sizes are in points.
 
-/** The width of a card. */
+/** All cards are this wide. */
 export const MAX_WISH_WIDTH = 254;
 /** The height of all cards while one of them is being dragged. */
 export const COLLAPSED_WISH_HEIGHT = 84;

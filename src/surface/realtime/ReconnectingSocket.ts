@@ -33,8 +33,8 @@ export class ReconnectingSocket {
     this.close();
     const socket = new WebSocket(this.address);
     this.socket = socket;
-    // A connection can die without a close event, for example when the device changes networks. So reconnect if no
-    // message arrives for too long.
+    // Reconnect if no message arrives for too long, because a connection can die without a close event, for example
+    // when the device changes networks.
     const restartIdleTimer = () => {
       clearTimeout(this.timer);
       this.timer = setTimeout(
@@ -65,7 +65,7 @@ export class ReconnectingSocket {
     const { socket } = this;
     if (!socket) return;
     socket.onmessage = socket.onclose = null;
-    // While a socket is connecting, Android ignores `close` and opens the socket anyway. So close it again when it
+    // While a socket is connecting, Android ignores `close` and opens the socket anyway, so close it again when it
     // opens.
     socket.onopen = () => socket.close();
     socket.close();

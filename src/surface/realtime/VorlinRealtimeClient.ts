@@ -33,7 +33,7 @@ export class VorlinRealtimeClient {
 
   /**
    * Creates a board's channel. If an earlier channel used the same `lastMessages`, the new one also receives the
-   * messages that were sent since.
+   * messages that were sent since then.
    */
   createWallChannel(wallId: number, lastMessages: LastMessageNumbers = new Map()): WallChannel {
     const { accessToken: token, clientId } = this.settings;

@@ -13,8 +13,8 @@ const Message = z.object({
   type: z.string(),
   payload: z.unknown().optional(),
   /**
-   * Counts the board's messages. When the service lists all posts in several messages, only the last of them has a
-   * number.
+   * Increases with each message about the board. When the service lists all posts in several messages, only the last of
+   * them has a number.
    */
   number: z.int().optional(),
 });
@@ -113,7 +113,7 @@ export class WallChannel {
 
   private handleJoined(number?: number) {
     this.isLive = true;
-    // Without a number, the service sends the whole board again. Delete the stored number until that is complete.
+    // Without a number, the service sends the whole board again. Delete the stored number until all of it has arrived.
     // Otherwise, if the connection broke now, the app would never request the missing part.
     if (number === undefined) this.lastMessages.delete(this.wallId);
     this.reconciler.reset(number);
