@@ -14,7 +14,6 @@ const toFullUrl = (text: string) => (text.includes('://') ? text : `https://${te
 
 type EnterUrlModalProps = { visible: boolean; onDismiss: () => void };
 
-/** Asks the user for a board's URL, and opens the board. */
 export function EnterUrlModal({ visible, onDismiss }: EnterUrlModalProps) {
   const { __ } = useTranslation();
   const [failure, setFailure] = useState<unknown>();

@@ -6,8 +6,8 @@ import type { Wall } from '@/records/Wall';
 type BoardParams = RootStackParams['CorkelScreen'];
 
 /**
- * Returns whether a board is on a host outside the service, for example after the user has scanned a code. Checks only
- * the URL, because such a host can fake everything in the board's record.
+ * Returns whether a board is hosted outside the service. For example, a scanned code can lead to such a board. Checks
+ * only the URL, because the host can fake everything in the board's record.
  */
 export const isForeignBoard = ({ url }: Partial<BoardParams>): boolean =>
   url !== undefined && !isOwnHost(new URL(url).host);

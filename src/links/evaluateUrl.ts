@@ -60,7 +60,7 @@ const rules: Rule[] = [
 
 const skoletubeHosts = [configuration.skoletubeHost, configuration.schoolPortalHost];
 
-/** The host in links from the launcher of a development build. */
+/** Expo opens a development build with links to this host. */
 const developmentLauncher = 'expo-development-client';
 
 /**

@@ -31,7 +31,6 @@ export enum Result {
   UNKNOWN = 'UNKNOWN',
 }
 
-/** Details about a link. Each kind of page uses only some of these fields. */
 export type LinkDetails = {
   uri?: string;
   corkel?: unknown;

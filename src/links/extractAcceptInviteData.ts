@@ -2,7 +2,7 @@ import { encodePathSegment } from '@/core/rest/encodePathSegment';
 import { whileSameUser } from '@/core/whileHere';
 import { openLinkedCorkel } from './openLinkedCorkel';
 
-/** Opens the board named in an invitation link. Does nothing if the link names no board. */
+/** Opens the board named in an invitation link. */
 export async function extractAcceptInviteData(inviteUrl: string): Promise<void> {
   const url = URL.canParse(inviteUrl) ? new URL(inviteUrl) : undefined;
   const name = url?.searchParams.get('friendly');

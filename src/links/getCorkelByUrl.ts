@@ -4,7 +4,6 @@ import { headers } from '@/core/requests/identity';
 import { parseResponse } from '@/core/requests/parseResponse';
 import type { OpenableBoard } from './openCorkel';
 
-/** Splits the path of a URL. In a board's URL, the first two segments are the board's namespace and name. */
 export const getPathSegments = ({ pathname }: URL) => pathname.split('/').filter(Boolean);
 
 /** Fetches a board from the host in its URL. The token is only sent to the service's own hosts. */

@@ -25,7 +25,7 @@ const EVENTS = {
 const { helpUrl, helpHostName } = configuration;
 const helpHosts = [helpHostName, URL.canParse(helpUrl) ? new URL(helpUrl).host : ''];
 
-/** Returns the type of a link by searching its text, without a request. The first match applies. */
+/** Determines a link's type from its text alone, without a request. */
 export function getUrlType(url: string): UrlType {
   if (url.includes('settings/delete')) return UrlType.DELETE_ACCOUNT;
   if (url.includes('/_/invite')) return UrlType.ACCEPT_INVITE;

@@ -11,21 +11,20 @@ import { isCurrentScreen, isSignedIn } from './linkScreens';
 export type PendingLink = { text: string; isSameUser: () => boolean; isDone: boolean };
 let newestLink: PendingLink | undefined;
 
-/** Returns the link that is being opened for the current user, if any. */
 export const getPendingLink = () =>
   newestLink && !newestLink.isDone && newestLink.isSameUser() ? newestLink : undefined;
 
 /**
- * Opens a link again after a user whose session had expired has signed in again. Does nothing if the user has opened a
- * newer link, or if another link was saved for the sign-in.
+ * Reopens a link when the user has signed in again after their session expired. Does nothing if they have opened a
+ * newer link since, or if another link was saved for the sign-in.
  */
 export function reopenLink(link: PendingLink) {
   if (link === newestLink && !getAppSlice().requestAccess.url) void handleLink(link.text);
 }
 
 /**
- * After a sign-in, opens the link that `saveReturnUrl` saved. Opens it only once per user, because a page that requires
- * another sign-in would keep reopening.
+ * After a sign-in, opens the link that `saveReturnUrl` saved. Opens it only once per user. Otherwise, a page that
+ * requires yet another sign-in would reopen forever.
  */
 export function openReturnUrl() {
   const { user, requestAccess: saved } = getAppSlice();
@@ -34,7 +33,7 @@ export function openReturnUrl() {
   void handleLink(saved.url);
 }
 
-/** Opens a link from outside: from another app, a notification or a scanned code. */
+/** Opens a link from another app, a notification or a scanned code. */
 export async function handleLink(text: string): Promise<void> {
   const link = { text, isSameUser: createSameUserCheck(), isDone: false };
   // Clear the link saved for the next sign-in, because the user has opened this newer one. Redirects during a sign-in
@@ -50,12 +49,12 @@ export async function handleLink(text: string): Promise<void> {
       await logInAsUser(token);
     } else {
       const router = import('./linkRouter');
-      // If the user's session expires while this loads, the code below doesn't run. The link opens again after the next
-      // sign-in.
+      // If the user's session expires while this loads, `whileSameUser` never resolves, and the link opens again after
+      // the next sign-in.
       const { openURL } = await (isSignedIn() ? whileSameUser(router) : router);
       await openURL(text);
-      // For a restricted board, the page for requesting access is open now. Keep the link pending until the user leaves
-      // that page so that it opens again if their session expires there.
+      // If the page for requesting access is open now, keep the link pending until the user leaves that page. If their
+      // session expires there, the link opens again after the next sign-in.
       if (isAccessPageOpen()) await waitForScreenExit();
     }
   } catch (error) {
@@ -83,7 +82,7 @@ function getSupportToken(text: string): string | null {
   return isLogin ? searchParams.get('token') : null;
 }
 
-/** Returns whether a support link may have this host. Subdomains are allowed only on the staging server. */
+/** Returns whether to accept a support link from this host. Subdomains are accepted only on the staging server. */
 function isSupportedCorkelHost(hostname: string): boolean {
   const roots = Object.values(Servers).map(({ rootHostName }) => rootHostName);
   const { rootHostName: staging } = Servers.staging;

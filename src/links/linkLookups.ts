@@ -32,8 +32,8 @@ async function parseProfileUri(text: string): Promise<Evaluation> {
 }
 
 /**
- * If the service itself doesn't respond, adds `failure`, so that the user sees an error. If another host doesn't
- * respond, the link opens in the browser.
+ * Adds `failure` if the service itself didn't respond, so that the user sees an error. Links to other hosts open in the
+ * browser instead.
  */
 const createFailedEvaluation = (
   host: string | null,

@@ -32,9 +32,12 @@ import { openProfileScreen } from './openProfileScreen';
 import { openUrl } from './openUrl';
 import { waitForSignInEnd } from './waitForSignInEnd';
 
-/** Opens the screen for a link from outside the app. Call `handleLink` instead, which also handles expired sessions. */
+/**
+ * Opens the screen for a link from outside the app. Don't call this directly: `handleLink` also handles expired
+ * sessions.
+ */
 export async function openURL(url: string): Promise<void> {
-  // Wait until the app can open screens, because a link that launches the app arrives earlier.
+  // A link that launches the app arrives before the app can open screens, so wait until it can.
   await waitForNavigation();
   await waitForSignInEnd();
   switch (getUrlType(url)) {
@@ -43,8 +46,8 @@ export async function openURL(url: string): Promise<void> {
     case UrlType.DELETE_ACCOUNT:
       return openUrl(url);
     case UrlType.HOME:
-      // Any text without a path has the type HOME, for example another site's URL in a scanned code. Only the service's
-      // own home page leads to the dashboard.
+      // Any URL without a path has the type HOME, even another site's. Open the dashboard only for the service's own
+      // home page.
       return isOwnHost(url) ? openDashboardScreen() : openUrl(url);
     case UrlType.RESET_PASSWORD:
       return showInternalWebView(url);

@@ -7,8 +7,6 @@ import { clearRequestAccess } from '@/core/store/appActions';
 import { getStore } from '@/core/store/store';
 import { __ } from '@/i18n/runtime';
 
-// Functions that open the screens for links. Most of them treat guests and signed-in users differently.
-
 export const isSignedIn = () => Boolean(getAppSlice().user?.id);
 
 export function openAuthScreen(type: AuthScreenType): void {
@@ -20,8 +18,8 @@ export function openAuthScreen(type: AuthScreenType): void {
 }
 
 /**
- * Returns whether a screen is already open for the same board or page. Check this first, because a double tap on a link
- * would open the screen twice.
+ * Returns whether a screen is already open for the same board or page. Check this before opening the screen, because a
+ * double tap on a link would open it twice.
  */
 export function isCurrentScreen<Name extends RouteName>(
   name: Name,

@@ -18,10 +18,7 @@ import { getCorkelByUrl, getPathSegments } from './getCorkelByUrl';
 import { type AccessPage, isCurrentScreen, openRequestAccess } from './linkScreens';
 import { cancelLinkLoading, awaitNewestLink } from './awaitNewestLink';
 
-/**
- * The fields that are needed to open a board. They can come from a list, a search or a lookup. If a lookup finds no
- * board, it returns the reason.
- */
+/** A board from a list, a search or a lookup, with the fields that are needed to open it. */
 export type OpenableBoard = {
   id?: number;
   /** The namespace and the name, joined by a slash. Search results don't contain them separately. */
@@ -37,6 +34,7 @@ export type OpenableBoard = {
   is_archived?: boolean;
   isArchived?: boolean;
 
+  /** This field and those below are only set if a lookup was refused. */
   error?: unknown;
   errors?: unknown[];
   message?: string;
@@ -47,7 +45,7 @@ export type OpenableBoard = {
 type ScreenParams = RootStackParams['CorkelScreen'];
 
 export type OpenCorkelOptions = {
-  /** The board to open. Without it, the board at `url` is looked up. */
+  /** Defaults to the board at `url`. */
   corkel?: OpenableBoard;
   url?: string | URL;
   /** If set, `corkel` is looked up again on this host. */
@@ -69,9 +67,9 @@ export type OpenCorkelOptions = {
 };
 
 /**
- * Opens a board, or the page for requesting access to it. All boards open through this function. Returns false if there
- * is no board to open, and rejects if the board can't be loaded. If the user has opened a newer link in the meantime,
- * does nothing and returns true.
+ * Opens a board, or the page for requesting access to it. All boards must be opened through this function. Returns
+ * false if there is no board to open, but true if the user has cancelled or opened a newer link. Rejects if the board
+ * can't be loaded.
  */
 export async function openCorkel(options: OpenCorkelOptions): Promise<boolean> {
   const { corkel, hostName, oauth_token: token } = options;
@@ -154,7 +152,7 @@ function openBoardScreen(
 ) {
   // Clear the link saved for the next sign-in, because the user has moved on to this board.
   getStore().dispatch(clearRequestAccess());
-  // The native screen can show only the service's own boards.
+  // `SurfaceScreen` can only show the service's own boards.
   if (hasCapability('nativeSurface') && !isForeignBoard(extraParams)) {
     const [namespace = '', name = ''] = board.address?.split('/') ?? [];
     if (isCurrentScreen('SurfaceScreen', (shown) => shown.id === board.id)) return;

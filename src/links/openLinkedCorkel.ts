@@ -2,7 +2,7 @@ import { failureText } from '@/core/failureText';
 import { showMessage } from '@/core/requests/alerts';
 import { openCorkel, type OpenCorkelOptions } from './openCorkel';
 
-/** Opens the board in a link. Shows a spinner while it loads, and an alert if there is no board. */
+/** Like `openCorkel`, but shows a spinner while the board loads, and an alert if it can't be opened. */
 export async function openLinkedCorkel(options: OpenCorkelOptions): Promise<void> {
   try {
     const isOpen = await openCorkel({ ...options, showSpinner: true });

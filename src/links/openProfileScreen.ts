@@ -15,7 +15,6 @@ export function openProfileScreen(username: string, site = host()): void {
   else openProfilePage(username, site);
 }
 
-/** Opens the web page of a user's profile, which guests can also see. */
 export function openProfilePage(username: string, site?: string): void {
   const uri = getProfileUrl(username, site);
   push('BlankScreen', { title: __('Profile'), page: 'profile', uri });

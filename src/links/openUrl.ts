@@ -3,7 +3,7 @@ import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { showMessage } from '@/core/requests/alerts';
 import { __ } from '@/i18n/runtime';
 
-/** Opens a link outside the app, and shows an alert if no app can open the link. */
+/** Opens a link in the browser or another app. */
 export async function openUrl(url: string | URL): Promise<void> {
   const address = String(url);
   try {

@@ -28,7 +28,7 @@ export async function logInAsUser(token: string): Promise<void> {
     });
     return;
   }
-  // Sign out first so that no data of the previous user remains.
+  // Sign out first so that none of the previous user's data remains.
   if (isSignedIn()) getStore().dispatch(logout());
   else navigate('WelcomeScreen', {});
   setTimeout(() => getStore().dispatch(setTokenAndUser({ token: accessToken })));

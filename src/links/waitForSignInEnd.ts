@@ -2,11 +2,11 @@ import { getAppSlice } from '@/core/requests/identity';
 import { getStore } from '@/core/store/store';
 
 /**
- * Waits until no sign-in is in progress. A link that opened earlier would close the sign-in screen and cancel the
+ * Waits until no sign-in is in progress. Otherwise, opening a link would close the sign-in screen and cancel the
  * sign-in.
  */
 export async function waitForSignInEnd(): Promise<void> {
-  // Check again, because one step of a sign-in can end just before the next begins.
+  // Check again after each change, because the next step of the sign-in may have begun in the meantime.
   while (getAppSlice().logInProcess === 'ONGOING') await waitForStateChange();
 }
 

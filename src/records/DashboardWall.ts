@@ -23,7 +23,7 @@ export const DashboardWallBackground = z.object({
   height: z.number().optional().catch(undefined),
   width: z.number().optional().catch(undefined),
   url: z.string().catch(''),
-  /** "blur", or empty for none. */
+  /** "blur" for a blurred picture, otherwise null or an empty string. */
   effect: zValidOrNull(z.string()),
   luminanceName: zEnumWithFallback(['light', 'dark']),
 });
@@ -41,7 +41,7 @@ export type DashboardWallThumbnail = z.infer<typeof DashboardWallThumbnail>;
 export const WallLinks = z.object({ app: z.string(), show: z.string(), permanent: z.string() });
 export type WallLinks = z.infer<typeof WallLinks>;
 
-/** A board in the dashboard's lists. The service already sends these keys in camelCase. */
+/** A board in the dashboard's lists. The service sends these keys in camelCase, so they aren't converted. */
 export const DashboardWall = z.object({
   id: z.number(),
   libraryId: z.number().nullable(),

@@ -10,7 +10,7 @@ export type UserRole = z.infer<typeof UserRole>;
 export const UserStatus = zEnumWithFallback(['active', 'pending', 'canceled']);
 export type UserStatus = z.infer<typeof UserStatus>;
 
-/** The limit for uploads that users see, and the one that the service enforces. */
+/** The upload limit that users see, and the one that the service enforces. */
 export const UserQuota = createTransformedModel(
   z.object({
     advertized_max_upload_megabytes: z.number(),

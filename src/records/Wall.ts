@@ -92,5 +92,5 @@ export const Wall = z.object({
 });
 export type Wall = z.infer<typeof Wall>;
 
-/** Reads a board's record, and drops fields that have an invalid value. */
+/** Drops invalid fields instead of rejecting the whole board. */
 export const parseWall = createLenientParser(Wall);

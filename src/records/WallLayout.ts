@@ -46,8 +46,8 @@ const toWallLayout = (
 });
 
 /**
- * The board formats by section, in the service's order. The app adds the `thumbnail` section, which repeats all formats
- * that have a thumbnail and uses the thumbnail as their picture.
+ * Board formats, grouped by section. The app adds the `thumbnail` section: all formats that have a thumbnail, with the
+ * thumbnail as their `imageUrl`.
  */
 export type WallLayoutSections = Partial<Record<WallLayoutSectionType, WallLayout[] | null>> & {
   thumbnail: WallLayout[];

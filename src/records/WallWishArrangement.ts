@@ -2,7 +2,7 @@ import { z } from 'zod';
 import { zEnumWithFallback } from './enumWithFallback';
 import { WallSection } from './WallSection';
 
-/** The service's names for the orders in which a board can sort its posts. */
+/** The service's names for the ways to sort a board's posts. */
 export const WishSortCategory = {
   Ascending: 'asc',
   Descending: 'desc',

@@ -1,7 +1,7 @@
 import type { z } from 'zod';
 import { record } from './parsers';
 
-/** Creates a parser from an object schema. The parser drops fields with an invalid value. */
+/** Creates a parser that drops invalid fields instead of rejecting the whole record. */
 export const createLenientParser = <Shape extends object>({
   shape,
 }: z.ZodObject<any, any> & z.ZodType<Shape>) =>

@@ -1,8 +1,8 @@
 import { z } from 'zod';
 
 /**
- * Accepts the listed strings, and reads all others as "unknown". This way, older versions of the app can still read
- * records with values that the service has added later.
+ * Accepts the listed strings, and reads all others as "unknown" so that older versions of the app can read records with
+ * newer values.
  */
 export function zEnumWithFallback<const Values extends readonly string[]>(values: Values) {
   return z.enum([...values, 'unknown'] as [...Values, 'unknown']).catch('unknown');

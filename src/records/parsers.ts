@@ -14,7 +14,9 @@ export const integer: Parser<number> = (value) =>
   Number.isSafeInteger(value) ? (value as number) : undefined;
 export const flag: Parser<boolean> = (value) => (typeof value === 'boolean' ? value : undefined);
 
-/** Text that is valid in a request header, such as the token. Invalid characters would make every request fail. */
+/**
+ * Text that can be sent in a request header. An invalid character in the stored token would make every request fail.
+ */
 export const headerText: Parser<string> = (value) =>
   typeof value === 'string' && /^[\x20-\x7e]+$/.test(value) ? value : undefined;
 

@@ -1,7 +1,7 @@
 import { configuration } from '@/platform/configuration';
 import type { Link } from './Link';
 
-/** All fields are optional, because the functions below also accept display attributes, which lack some of them. */
+/** All fields are optional, because the functions below also accept `DisplayAttributes`, which lack some of them. */
 type LinkLike = Partial<
   Pick<
     Link,
@@ -45,7 +45,6 @@ const isPage = isOfCategory('page');
 const isCode = isOfSubcategory('code');
 const isText = isOfSubcategory('text');
 const isCorkel = isOfSubcategory('corkel');
-/** Whether the file was uploaded to the service. */
 const isUploaded = isFrom('corkel drive');
 
 /** Functions that check what kind of content a link leads to. They are case-sensitive, except for provider names. */

@@ -42,7 +42,7 @@ export function getDomain(url: string): string {
   return host.replace(/^www\./, '');
 }
 
-/** Suggests a caption for an attachment that the user has just added. Photos get none. */
+/** Suggests a caption for an attachment that the user has just added. */
 export function inferAttachmentCaption(attributes?: DisplayAttributes): string {
   if (!attributes || attributes.content_category === 'photo') return '';
   const { content_category: category, title, metadata } = attributes;

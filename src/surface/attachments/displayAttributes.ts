@@ -18,7 +18,7 @@ export type DisplayAttributes = ReturnType<typeof buildDisplayAttributesFromLink
 const cache = new Map<string, DisplayAttributes>();
 
 /**
- * Returns everything that a view needs to show an attachment. The results are cached by the whole link instead of its
+ * Returns everything that a view needs to show an attachment. The cache key contains the whole link instead of just its
  * URL, because the service may add a preview picture later.
  */
 export async function getDisplayAttributes(

@@ -3,7 +3,6 @@ import type { Link } from './Link';
 
 type LinkReply = z.input<typeof Link>;
 
-/** A link as the service sends it, for tests. */
 export const aLink = (fields: Partial<LinkReply> = {}): LinkReply => ({
   url: 'https://museum.test/volcanoes',
   provider_name: 'museum.test',
@@ -35,7 +34,6 @@ export const aPreview = (
   ...fields,
 });
 
-/** A link to a file instead of a web page. */
 export const aFile = (category: string, extension: string, fields: Partial<LinkReply> = {}) =>
   aLink({
     url: `https://museum.test/file.${extension}`,

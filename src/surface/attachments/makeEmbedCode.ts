@@ -8,7 +8,7 @@ type Embed = Size & { code: string };
 
 const { rootHost, fileProxyHost, ampCacheHost } = configuration;
 
-/** Returns the HTML that embeds a link's content. The code is empty if the content can't be embedded. */
+/** Returns the HTML that embeds a link's content. `code` is empty if the content can't be embedded. */
 export function makeEmbedCode(link: Link, picture: DisplayPicture): Embed {
   const { embed_code: code, amp_url: ampUrl } = link;
   const address = encodeURIComponent(link.url);

@@ -9,7 +9,6 @@ export function useLocalizedAttachmentType(attributes?: DisplayAttributes): stri
   if (!attributes) return undefined;
   const { url, provider_name: provider } = attributes;
   const extension = attributes.extension.toUpperCase();
-  // Write "YouTube" with its capital letters, and all other providers in lower case.
   const providerName = LinkHelpers.isYoutube(attributes) ? provider : provider.toLowerCase();
 
   if (LinkHelpers.isCorkelWall(attributes)) return __('Corkel');

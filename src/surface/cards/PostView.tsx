@@ -39,7 +39,7 @@ const layouts = {
   default: { card: 'rounded-xl p-3', banner: 'min-h-9 ps-3 -mx-3 -mt-3 mb-1', line: '-mx-3' },
 };
 
-/** A post's card. It is read-only: nothing happens when the user presses its reactions. */
+/** A post's card. It is read-only, so pressing its reactions does nothing. */
 export function PostView({
   className,
   style,

@@ -1,6 +1,6 @@
 type ReactionTotals = { sum: number; totalReactionsCount: number };
 
-/** Returns the numbers of upvotes and downvotes. Each upvote adds 1 to the sum, and each downvote subtracts 1. */
+/** Each upvote adds 1 to `sum`, and each downvote subtracts 1. */
 export const getVoteCounts = ({ sum, totalReactionsCount: count }: ReactionTotals) => ({
   up: Math.floor((count + sum) / 2),
   down: Math.floor((count - sum) / 2),

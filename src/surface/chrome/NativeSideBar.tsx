@@ -17,7 +17,10 @@ type SurfaceSideBarProps = {
   onPressAvatar?: () => void;
 };
 
-/** The bar beside a native board. Not used yet: `src/board/bars/` contains the bar beside a board's web page. */
+/**
+ * The side bar of a board that the app renders itself. Not used yet: `src/board/bars/` contains the bar for boards that
+ * are shown as web pages.
+ */
 export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { barButtonBackgroundColor, buttons, MainButton, avatarSource, onPressAvatar } = props;
   const { __ } = useTranslation();

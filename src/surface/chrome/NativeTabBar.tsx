@@ -10,7 +10,10 @@ type SurfaceTabBarProps = {
   MainButton?: SlotContent;
 };
 
-/** The bar below a native board. Not used yet: `src/board/bars/` contains the bar below a board's web page. */
+/**
+ * The bottom bar of a board that the app renders itself. Not used yet: `src/board/bars/` contains the bar for boards
+ * that are shown as web pages.
+ */
 export function SurfaceTabBar(props: SurfaceTabBarProps) {
   const { barButtonBackgroundColor, leadingButtons, trailingButtons, MainButton } = props;
   const renderButtons = (buttons: SurfaceIconButtonProps[], firstPosition: number) =>

@@ -17,7 +17,7 @@ type SurfaceHeaderProps = Omit<SurfaceHeaderTitleProps, 'isCollapsed'> & {
   onPressSetting?: () => void;
 };
 
-/** A board's header. The user can press it to collapse it to one line, and press it again to expand it. */
+/** A board's header. Pressing it collapses it to one line or expands it again. */
 export function SurfaceHeader(props: SurfaceHeaderProps) {
   const { ref, iconColor, onPressBack, onPressSetting, ...title } = props;
   const { __ } = useTranslation();

@@ -6,7 +6,7 @@ import { WallSubtitle } from '@/ui/text/WallSubtitle';
 type SurfaceHeaderBuilderProps = {
   username?: string;
   displayName?: string;
-  /** Includes the builder. */
+  /** Includes the board's creator. */
   contributorsCount: number;
   onPressUsername: () => void;
   onPressContributors: () => void;
@@ -44,7 +44,7 @@ export function SurfaceHeaderBuilder(props: SurfaceHeaderBuilderProps) {
   );
 }
 
-// Use a non-breaking space, because browsers drop a normal one at the edge of a text.
+// Use a non-breaking space, because browsers drop a normal one at the start or end of a text.
 const space = '\u00a0';
 const lineHitSlop = { top: 10, bottom: 10 };
 // The padding enlarges the touch area, and the negative margin keeps the line from taking up more space.

@@ -4,15 +4,15 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Slot, type SlotContent } from '@/ui/Slot';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
-/** The text colour that is readable on a board's bars. The bars have the board's own colour. */
+/** The colour of text on a board's bars: whichever is readable on the board's own colour. */
 export type BarTextColor = 'white' | 'black';
 
 export type SurfaceIconButtonProps = Omit<PressableOpacityProps, 'children'> & {
   iconName: IconName;
   iconColor?: string;
   /**
-   * Set this to the bar's text colour if the button is on one of the board's bars. The button then has a translucent
-   * background that suits the bar.
+   * The bar's text colour, if the button is on one of the board's bars. It determines the button's translucent
+   * background.
    */
   iconBackgroundColor?: BarTextColor;
   isBackgroundVisible?: boolean;

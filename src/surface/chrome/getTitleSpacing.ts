@@ -10,7 +10,7 @@ type TitleLayout = {
   hasDescription: boolean;
   titleLines: number;
   windowWidth: number;
-  /** Whether a web page shows the board's posts. The title then has a little more space above it. */
+  /** Whether a web page shows the board's posts. */
   isAboveWebPage: boolean;
 };
 

@@ -1,5 +1,5 @@
-// The sizes of the search button beside a board on tablets, in points. When the user presses it, it grows into the
-// search field, which uses these sizes, too.
+// Sizes of the search button beside a board on tablets, in points. The search field also uses them, because the button
+// grows into it.
 
 export const SEARCH_POST_BUTTON_MIN_WIDTH = 72;
 export const SEARCH_POST_BUTTON_WITH_TEXT_MIN_WIDTH = 112;

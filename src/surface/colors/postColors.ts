@@ -30,8 +30,8 @@ const noBanner: Shades = ['light-ui-200', 'dark-ui-200'];
 export const postColors = [null, 'red', 'orange', 'green', 'blue', 'purple'] as const;
 
 /**
- * Picks colours for the board's colour scheme, even in panels that follow the device's scheme. The native board has no
- * `SurfaceContext`, so use the surrounding scheme there, which is already the board's.
+ * Panels follow the device's colour scheme, but post colours must follow the board's. A board that the app renders
+ * itself has no `SurfaceContext`, but the surrounding scheme is already the board's.
  */
 function useBoardThemeMatcher() {
   const surroundingScheme = useTheme();
@@ -41,7 +41,6 @@ function useBoardThemeMatcher() {
   );
 }
 
-/** Returns functions that convert a post's colour to the colours of its card and banner. */
 export function useGetPostDisplayColor() {
   const { matchThemeColor } = useBoardThemeMatcher();
   return {

@@ -10,7 +10,6 @@ type ContributorsProps = {
   builderId?: number;
 };
 
-/** Loads a board's contributors and controls the modal that lists them. */
 export function useContributorsModalPresenter({ wallId, builderId }: ContributorsProps) {
   const client = useApiClient();
   const [people, setPeople] = useState<SurfaceUser[]>([]);

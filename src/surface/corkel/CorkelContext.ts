@@ -8,5 +8,5 @@ export const CorkelContext = createContext<CorkelContextValue>({
   dispatch: () => {},
 });
 
-/** Returns the state sent by the open board's web page. It is empty outside of a board's screen. */
+/** Returns the state sent by the open board's web page. It is empty outside a board's screen. */
 export const useCorkelContext = () => useContext(CorkelContext);

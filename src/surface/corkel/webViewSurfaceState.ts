@@ -23,9 +23,9 @@ const ExpandedPost = z.looseObject({
   wishContent: optional(z.looseObject({})),
   /** Comments without an ID are left out, because they haven't been saved yet. */
   comments: optional(list(z.looseObject({ id }))),
-  /** The path of the web page that shows the attachment. The page is on the board's host. */
+  /** The path of the web page that shows the attachment, on the board's host. */
   attachmentFrameUrl: text,
-  /** The path of the web page that shows the post's text. The page is on the board's host. */
+  /** The path of the web page that shows the post's text, on the board's host. */
   bodyFrameUrl: text,
 });
 export type ExpandedPost = z.infer<typeof ExpandedPost>;
@@ -38,7 +38,7 @@ const ExpandedPostData = z.looseObject({
   ).optional(),
 });
 
-/** The state sent by the board's web page. Fields that the app doesn't know are kept. */
+/** The state sent by the board's web page. Fields that aren't listed here are kept. */
 const WebViewSurfaceState = z.looseObject({
   wallSections: list(z.looseObject({ id, title: z.string() })),
   wallReactionData: zValidOrNull(
@@ -54,7 +54,7 @@ const WebViewSurfaceState = z.looseObject({
   canIAdminister: flag,
   /** Empty while no post is expanded. */
   expandedPostData: ExpandedPostData.catch({}),
-  /** Maps a post's cid to the ID of its saved draft. */
+  /** The IDs of saved drafts, by the ID that the page gives to each post. */
   cidToDraftId: z.record(z.string(), id).catch({}),
   isSurfaceV2Launched: z.boolean().optional().catch(undefined),
   collaboratorJustLeftUserId: id.optional().catch(undefined),
@@ -78,7 +78,7 @@ export const emptyWebViewSurfaceState: WebViewSurfaceState = {
 /** Reads the state from a page's message. Each message contains the complete state, so missing fields are reset. */
 export function parseSurfaceState(message: Record<string, unknown>): WebViewSurfaceState {
   const { post_drafts_by_cid: cidToDraftId = {}, ...state } = message;
-  // The keys of this record are post IDs, not field names, so keep their underscores.
+  // Don't convert the keys of `cidToDraftId` to camelCase, because they are post IDs, not field names.
   const fields = { ...emptyWebViewSurfaceState, ...toCamelCaseKeys(state), cidToDraftId };
   return WebViewSurfaceState.parse(fields);
 }

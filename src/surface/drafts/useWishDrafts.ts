@@ -8,7 +8,6 @@ import type { WishDraft } from './WishDraft';
 
 const noDrafts: WishDraft[] = [];
 
-/** Returns the user's unpublished posts on a board, with functions that change the list. */
 export function useWishDrafts({ wallId }: { wallId?: number }) {
   const client = useApiClient();
   const queryClient = useQueryClient();
@@ -25,12 +24,11 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
     enabled: Boolean(wallId),
   });
 
-  // The IDs of drafts that are being deleted. Until that is done, a refetched list still contains them, so keep them
-  // hidden.
+  // Drafts that are being deleted. Hide them, because a refetched list contains them until the service has deleted
+  // them.
   const [deletingIds, setDeletingIds] = useState<number[]>([]);
   const wishDrafts = drafts.filter(({ id }) => !deletingIds.includes(id));
 
-  /** Shows the change immediately, then fetches the list again. */
   async function updateAndRefetch(update: (drafts: WishDraft[]) => WishDraft[]) {
     await updateCachedDrafts(update);
     await queryClient.invalidateQueries({ queryKey });
@@ -60,7 +58,7 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
   return {
     wishDrafts,
     isLoading,
-    /** Whether the list failed to load. If it did, the list may be empty even though there are drafts. */
+    /** If true, `wishDrafts` may be empty even though there are drafts. */
     isError,
     refetch,
     deleteWishDraft: remove,

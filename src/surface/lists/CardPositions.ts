@@ -53,7 +53,7 @@ export class CardPositions {
 
   /**
    * Returns the indexes of the first and last card between two distances, and the total length of the cards before and
-   * after them. Always use these values together, because measuring a card can change all of them.
+   * after them. Don't mix values from different calls, because measuring a card can change all of them.
    */
   getRange(start: number, end: number) {
     const [first, last] = [this.indexAt(start), this.indexAt(end)];

@@ -5,7 +5,7 @@ import { COLLAPSED_WISH_HEIGHT, MAX_WISH_WIDTH, WISH_GAP } from './cardSizes';
 
 type SeparatorProps = { style?: StyleProp<ViewStyle> };
 
-/** Marks a gap between two cards of a row. */
+/** Shows where a dragged post would be dropped between two cards in a row. */
 export const HorizontalSeparator = ({ style }: SeparatorProps) => (
   <View
     className="items-center"
@@ -16,7 +16,7 @@ export const HorizontalSeparator = ({ style }: SeparatorProps) => (
   </View>
 );
 
-/** Marks a gap between two cards of a column. */
+/** Shows where a dragged post would be dropped between two cards in a column. */
 export const VerticalSeparator = ({ style }: SeparatorProps) => (
   <View
     className="flex-row items-center"

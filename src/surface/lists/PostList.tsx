@@ -24,8 +24,8 @@ export type PostListProps = {
 };
 
 /**
- * A scrollable list of posts: those of one section, or all posts of the board. Only the cards in and near the visible
- * part are rendered.
+ * A list of posts: those of one section, or all posts of the board. Renders only the cards in and near the visible
+ * area.
  */
 export const PostList = memo(function PostList(props: PostListProps) {
   const { listKey, isHorizontal, drag, area, scrollBoardBy } = props;

@@ -9,15 +9,14 @@ import { useMirrorStyle } from './useMirrorStyle';
 type PostListItemProps = {
   wish: Wish;
   /**
-   * Not used here, but a new index makes the card re-render when it moves. Browsers don't animate the move without a
-   * render.
+   * Not used here, but changes when the card moves, so that the card re-renders. Without a render, browsers don't
+   * animate the move.
    */
   index: number;
   isHorizontal: boolean;
   /** Whether this post is being dragged. Its card stays in place, faded. */
   isSelected: boolean;
   isCollapsed: boolean;
-  /** Whether the card is animated when it appears, disappears or moves. */
   isAnimated: boolean;
   onTouchPost: (post: Wish) => void;
   /** The heights of all cards, by post ID. Each card adds its own. */

@@ -107,9 +107,7 @@ export function PostsContainer(props: PostsContainerProps) {
 
 const centredColumns = { flexGrow: 1, justifyContent: 'center' } as const;
 
-/**
- * Returns the sorted posts. After a change, it sorts only the changed posts again, which is fast even on a large board.
- */
+/** Returns the sorted posts. After a change, sorts only the changed posts again, because a board can have thousands. */
 function useOrderedPosts(wishes: ImmutableMap<Wish>, isBySection: boolean) {
   const [ordered, setOrdered] = useState(() => orderPosts(wishes, isBySection));
   if (ordered.isBySection !== isBySection) setOrdered(orderPosts(wishes, isBySection));

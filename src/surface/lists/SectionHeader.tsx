@@ -16,7 +16,7 @@ type SectionHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** How far the slanted shape extends beyond its width on each side, in points. */
+/** The slant makes the shape this much wider on each side, in points. */
 const overhang = 4;
 
 /** A coloured background with slanted sides. It is an SVG, because Android ignores `skewX` on views. */
@@ -37,7 +37,6 @@ const SlantedBackground = ({ width, color }: { width: number; color: string }) =
   </View>
 );
 
-/** A section's title on a band with a slanted end. */
 export function SectionHeader(props: SectionHeaderProps) {
   const { title, color, primaryTextColor, isHorizontal, onPressMenu, style } = props;
   const { __ } = useTranslation();

@@ -1,4 +1,6 @@
-/** The width of a card. All sizes in this file are in points. */
+// All sizes are in points.
+
+/** All cards are this wide. */
 export const MAX_WISH_WIDTH = 254;
 /** The height of all cards while one of them is being dragged. */
 export const COLLAPSED_WISH_HEIGHT = 84;

@@ -17,7 +17,7 @@ type DragScrollOptions = {
   drag: PostDrag;
   /**
    * Called in each frame with the finger's distance from the start of the content. Return false if the finger is
-   * outside of the list so that the list doesn't scroll.
+   * outside the list so that the list doesn't scroll.
    */
   onMove?: (distance: number) => boolean;
 };

@@ -7,9 +7,9 @@ const animationDuration = 600;
 type ShownPosts = { wishes: readonly Wish[]; isDragging: boolean; isAnimated: boolean };
 
 /**
- * Returns the posts to render, and whether to animate their cards. A change to the posts appears one render late,
- * because a card needs its exit animation before it is removed. At all other times, animations are off, because cards
- * also appear and disappear while the user scrolls.
+ * Returns the posts to render, and whether to animate their cards. Animations are on only briefly after a change,
+ * because cards also appear and disappear while the user scrolls. The change itself appears one render later, because a
+ * card must have its exit animation before it is removed.
  */
 export function useAnimatedPosts(wishes: readonly Wish[], isDragging: boolean) {
   const [shown, setShown] = useState<ShownPosts>({ wishes, isDragging, isAnimated: false });

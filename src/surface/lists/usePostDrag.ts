@@ -16,8 +16,8 @@ type Finger = {
   absoluteX: number;
   absoluteY: number;
   /**
-   * Whether the finger has moved since the drag started. Until then, the post stays in place. All cards shrink at the
-   * start of a drag, so another card may now be under the finger.
+   * Whether the finger has moved since the drag started. Until then, the post stays in place, even though another card
+   * may be under the finger: all cards shrink when a drag starts.
    */
   hasMoved: boolean;
 };
@@ -30,12 +30,9 @@ export type PostDrag = {
   onTouchPost: (post: Wish | null) => void;
 };
 
-/** How long the user has to press a post to drag it, in milliseconds. */
+/** How long the user must press a post before it can be dragged, in milliseconds. */
 const longPressDelay = 400;
-/**
- * The post can only be dropped elsewhere if the finger has moved further than this, in points. Ignore smaller
- * movements, because no finger stays completely still.
- */
+/** In points. Shorter movements don't move the post, because no finger stays completely still during a long press. */
 const minMoveDistance = 8;
 
 export function usePostDrag(onDrop: (post: Wish, target: DropTarget) => void) {

@@ -15,7 +15,7 @@ type VirtualizedCardsOptions = {
 /** The list re-renders each time the user has scrolled this many points. */
 const step = 256;
 
-/** Returns the cards of a list to render: those that are visible, and one screenful before and after them. */
+/** Returns the cards to render: the visible ones, and one screenful before and after them. */
 export function useVirtualizedCards(options: VirtualizedCardsOptions) {
   const { wishes, isHorizontal, isCollapsed } = options;
   const { width, height } = useScreenDimensions();

@@ -3,7 +3,6 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { configuration } from '@/platform/configuration';
 import { zUrl } from '@/records/fields';
 
-/** A picture that an AI has generated from the user's description. */
 const AiArt = z.object({ url: zUrl });
 export type AiArt = z.infer<typeof AiArt>;
 

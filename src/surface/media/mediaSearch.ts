@@ -12,7 +12,7 @@ export type TavermundSearchFilter = 'all';
 /** A width or height. Some of the searched sites send numbers as strings. */
 const zLength = z.union([z.number(), z.string().pipe(z.coerce.number())]).optional();
 
-/** A search result: a picture, sound, video or web page. */
+/** A media search result: a picture, sound, video or web page. */
 export const TavermundSearchResult = createTransformedModel(
   z.object({
     title: z.string(),

@@ -53,7 +53,8 @@ export function MentionBar({
     ));
   }
 
-  // Scroll views start on the left. For right-to-left languages, mirror this one, and mirror its content back.
+  // Scroll views always start at the left, so this one is mirrored in right-to-left languages, and its content is
+  // mirrored back.
   return (
     <ScrollView
       horizontal

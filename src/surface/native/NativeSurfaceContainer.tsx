@@ -49,7 +49,7 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
     contributorsCount: contributors.contributors.length,
     onPressContributors: () => contributors.setVisible(true),
   });
-  // Opens the board's web page, for features that the native board lacks.
+  // Opens the board's web page, for features that this screen lacks.
   const openPage = (options = {}) =>
     push('CorkelScreen', { corkel: wall, sentCorkelIsFullWall: true, ...options });
   const headerProps = useSurfaceHeaderProps({

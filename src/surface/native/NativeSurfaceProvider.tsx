@@ -22,7 +22,7 @@ import { SurfaceLoadingView } from './SurfaceLoadingView';
 
 type NativeSurfaceProviderProps = {
   wallId: number;
-  /** The URL with which the board was opened. The board may have a different URL by now. */
+  /** The URL that the board was opened with. It may have changed since. */
   address: string;
   host: string;
   authToken?: string;
@@ -30,7 +30,10 @@ type NativeSurfaceProviderProps = {
   navigateBack: () => void;
 };
 
-/** Loads a native board, and updates it when the service reports a change. */
+/**
+ * Loads a board that the app renders itself instead of showing its web page, and updates it when realtime messages
+ * arrive.
+ */
 export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
   const { wallId, address, host, authToken, ColorSchemeProviderComponent, navigateBack } = props;
 

@@ -18,10 +18,7 @@ type NativeSurface = StoredSurface & {
 
 export type NativeSurfaceStore = ReturnType<typeof createNativeSurfaceStore>;
 
-/**
- * Creates the store for an open board. It starts with the copy that is stored on the device, and updates this copy
- * after each change.
- */
+/** Creates the store for an open board. It starts with the data stored on the device, and stores each change there. */
 export function createNativeSurfaceStore(wall: Wall) {
   const store = createStore<NativeSurface>()((set) => {
     const putWish = (wish: Wish) =>

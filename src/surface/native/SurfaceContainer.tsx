@@ -6,14 +6,17 @@ import { NativeSurfaceProvider } from './NativeSurfaceProvider';
 
 type SurfaceContainerProps = {
   wallId: number;
-  /** The URL with which the board was opened. The board may have a different URL by now. */
+  /** The URL that the board was opened with. It may have changed since. */
   address: string;
   /** The token from the link to the board. Used instead of the user's own token. */
   token?: string;
   navigateBack: () => void;
 };
 
-/** Provides the host and the token for a native board. Boards of organisations use the same host as all others. */
+/**
+ * Provides the host and the token for a board that the app renders itself. Organisations have their own hosts, but all
+ * boards use the same API host.
+ */
 export function SurfaceContainer({ token, ...board }: SurfaceContainerProps) {
   const { rootHostName } = useConnectionConfig();
   const ownToken = useSelector(selectToken);

@@ -8,7 +8,7 @@ import { AccessRequiredError } from './fetchSurface';
 import { SurfaceScaffold } from './SurfaceScaffold';
 
 type SurfaceLoadingViewProps = {
-  /** The board's URL. The button for requesting access opens it. */
+  /** The board's URL, for the button that requests access. */
   address: string;
   error: unknown;
   retry: () => void;

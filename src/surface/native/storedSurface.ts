@@ -24,8 +24,8 @@ const folder = '@corkel-rn/surface/native-surface-storage/';
 const getStorageKey = ({ id }: Wall) => `${folder}${id}`;
 
 /**
- * The delay before a board is written, in milliseconds. Boards change often, and a large one takes long to write, so
- * the delay grows with the number of posts.
+ * How long to wait before storing a changed board, in milliseconds. The more posts a board has, the longer it takes to
+ * write, so it is written less often.
  */
 const getWriteDelay = ({ wishes }: StoredSurface) => 1000 + wishes.size;
 
@@ -35,10 +35,7 @@ const getWriteDelay = ({ wishes }: StoredSurface) => 1000 + wishes.size;
 const largeCopyLength = 1_000_000;
 /** How long to wait for the service's posts, in milliseconds. */
 const maxWait = 1000;
-/**
- * Returns the key under which the length of a copy is stored. It has its own key so that it can be read before the
- * copy.
- */
+/** The length has its own key so that it can be read without reading the whole copy. */
 const getLengthKey = (name: string) => `${name}/length`;
 
 /** Fills a new store from the copy on the device, then updates the copy after each change. */
@@ -67,7 +64,6 @@ async function readText(name: string, store: Store) {
   return store.getState().hasReceivedWishes ? null : keyValueStore.getItem(name);
 }
 
-/** Waits until the service has sent the posts, but no longer than `maxWait`. */
 const waitForPosts = (store: Store) =>
   new Promise<void>((resolve) => {
     const stop = store.subscribe(({ hasReceivedWishes }) => hasReceivedWishes && end());

@@ -68,7 +68,7 @@ export type PostGroup = {
   wishes: readonly Wish[];
 };
 
-/** Returns the lists of posts in the order of their sections. A missing sort index counts as 0. */
+/** Returns the lists of posts in the order of their sections. */
 export function getPostGroups(
   { lists }: OrderedPosts,
   sections: readonly WallSection[],

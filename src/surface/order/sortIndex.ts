@@ -1,24 +1,23 @@
 /**
- * By default, the sort index of a new post is the number of milliseconds since this time, multiplied by 1024. The
- * factor leaves room to place other posts between two posts later.
+ * A new post's sort index is the number of milliseconds since this time, multiplied by 1024. The factor leaves gaps so
+ * that other posts can later be moved between two posts.
  */
 const epoch = '2023-08-03T12:04:10.561Z';
 
-// These functions run on the UI thread when the user drops a post. There, a function can only call those that are
-// defined above it.
+// These functions run on the UI thread when the user drops a post. Define each function above those that call it,
+// because functions on the UI thread can't call later ones.
 
 export function getAbsoluteSortIndex(ts: Date | number = Date.now(), wallCreatedAt = epoch) {
   'worklet';
   return 1024 * (Number(ts) - Date.parse(wallCreatedAt));
 }
 
-/** Returns a sort index that puts a post above all others. */
+/** The top post has the highest sort index. */
 export function getTopSortIndex() {
   'worklet';
   return getAbsoluteSortIndex();
 }
 
-/** Returns a sort index that puts a post below all others. */
 export function getBottomSortIndex() {
   'worklet';
   return -getAbsoluteSortIndex();
@@ -29,7 +28,9 @@ function between(prev: number, next: number) {
   return Math.round((prev + next) / 2);
 }
 
-/** Returns the sort index for a post between two others. At the start or end of a list, one of them is missing. */
+/**
+ * Returns a sort index between those of two posts. `prev` is undefined at the start of a list, and `next` at its end.
+ */
 export function computePostIndexFromPosts(prev?: number, next?: number): number | null {
   'worklet';
   if (next === undefined) return prev === undefined ? null : between(prev, getBottomSortIndex());

@@ -3,8 +3,8 @@ const bucketCount = 128;
 const maxBlockingTime = 8;
 
 /**
- * `with` returns a new map, which shares nearly all entries with the old one. This way, a realtime message costs little
- * even on a board with 10,000 posts, and changes can be detected by comparing references.
+ * `with` returns a new map that shares nearly all entries with the old one. This keeps realtime updates fast even on a
+ * board with 10,000 posts, and changes can be detected by comparing references.
  */
 export class ImmutableMap<Value> implements ReadonlyMap<number, Value> {
   private constructor(private readonly buckets: ReadonlyMap<number, Value>[]) {}
@@ -25,7 +25,7 @@ export class ImmutableMap<Value> implements ReadonlyMap<number, Value> {
     return new ImmutableMap(this.buckets.map((bucket, index) => changed.get(index) ?? bucket));
   }
 
-  /** Returns the entries that differ from those of an earlier map. Skips the buckets that are the same in both maps. */
+  /** Returns the entries that differ from those of an earlier map. */
   changesSince(earlier: ImmutableMap<Value>): { before?: Value; after?: Value }[] {
     return this.buckets.flatMap((bucket, index) => {
       const earlierBucket = earlier.buckets[index]!;

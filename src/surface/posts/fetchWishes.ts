@@ -8,9 +8,9 @@ const WishPageReply = z.object({
   meta: z.object({ next: z.string().nullable() }),
 });
 
+/** `nextPageStart` is null on the last page. */
 type WishPage = { wishes: Wish[]; nextPageStart: string | null };
 
-/** Fetches a page of a board's posts. `nextPageStart` is null on the last page. */
 export const fetchWishes = createRestRequestData<
   { wallId: number; pageStart?: string | null },
   WishPage

@@ -3,11 +3,11 @@ import { z } from 'zod';
 type NumberedMessage = { type: string; number: number; payload?: unknown };
 
 /**
- * Undefined if the message contains nothing new. The payload is wrapped in an object because it can be undefined, too.
+ * Undefined if the message contains nothing new. Otherwise an object, because the payload itself can also be undefined.
  */
 type ValidPayload = { payload: unknown } | undefined;
 
-/** Drops messages that arrive twice, and corrects those that arrive in the wrong order. */
+/** Drops duplicate messages, and keeps late messages from overriding newer ones. */
 export class MessageReconciler {
   /** All messages up to this number have been received. Some of the later ones may still be missing. */
   private completeUpTo = -1;

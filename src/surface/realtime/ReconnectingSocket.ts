@@ -3,8 +3,8 @@ type SocketEvents = {
   onText: (text: string) => void;
   onError: (error: Error) => void;
   /**
-   * Called each time the service refuses the connection because the user has lost access to the board. The socket keeps
-   * trying to connect, so if the caller fails to fetch the reason, it can try again at the next call.
+   * Called when the service refuses the connection because the user has lost access to the board. Called again after
+   * each retry, so if the caller fails to fetch the reason, it gets another chance.
    */
   onRefused: () => void;
 };
@@ -14,12 +14,11 @@ const refusedCode = 4403;
 const initialRetryDelay = 1_000;
 const maxRetryDelay = 30_000;
 /**
- * In milliseconds. The service sends a message at least every 20 seconds, so without one for this long, the connection
- * must be dead.
+ * In milliseconds. The service sends a message at least every 20 seconds, so after this long without one, the
+ * connection must be dead.
  */
 const idleTimeout = 45_000;
 
-/** A WebSocket that reconnects automatically until it is closed. */
 export class ReconnectingSocket {
   private socket: WebSocket | undefined;
   private timer: ReturnType<typeof setTimeout> | undefined;
@@ -34,8 +33,8 @@ export class ReconnectingSocket {
     this.close();
     const socket = new WebSocket(this.address);
     this.socket = socket;
-    // A connection can die without a close event, for example when the device changes networks. So reconnect if no
-    // message arrives for too long.
+    // Reconnect if no message arrives for too long, because a connection can die without a close event, for example
+    // when the device changes networks.
     const restartIdleTimer = () => {
       clearTimeout(this.timer);
       this.timer = setTimeout(
@@ -66,7 +65,7 @@ export class ReconnectingSocket {
     const { socket } = this;
     if (!socket) return;
     socket.onmessage = socket.onclose = null;
-    // While a socket is connecting, Android ignores `close` and opens the socket anyway. So close it again when it
+    // While a socket is connecting, Android ignores `close` and opens the socket anyway, so close it again when it
     // opens.
     socket.onopen = () => socket.close();
     socket.close();

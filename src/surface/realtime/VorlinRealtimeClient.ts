@@ -5,7 +5,7 @@ import { WallChannel, type LastMessageNumbers } from './WallChannel';
 
 type RealtimeSettings = { host: string; accessToken: string; clientId: string };
 
-/** Connects to the service's realtime messages. All channels of a client share its connection. */
+/** Receives realtime messages over one connection, which all of its channels share. */
 export class VorlinRealtimeClient {
   private readonly channels = new Set<WallChannel>();
   private readonly socket: ReconnectingSocket;
@@ -32,8 +32,8 @@ export class VorlinRealtimeClient {
   }
 
   /**
-   * Creates a board's channel. `lastMessages` contains the last message numbers of earlier channels so that the new
-   * channel receives all later messages.
+   * Creates a board's channel. If an earlier channel used the same `lastMessages`, the new one also receives the
+   * messages that were sent since then.
    */
   createWallChannel(wallId: number, lastMessages: LastMessageNumbers = new Map()): WallChannel {
     const { accessToken: token, clientId } = this.settings;

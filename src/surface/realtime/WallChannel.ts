@@ -13,8 +13,8 @@ const Message = z.object({
   type: z.string(),
   payload: z.unknown().optional(),
   /**
-   * The messages of each board are numbered. A new channel first receives a list of all posts in several messages, and
-   * only the last of them has a number.
+   * Increases with each message about the board. When the service lists all posts in several messages, only the last of
+   * them has a number.
    */
   number: z.int().optional(),
 });
@@ -69,7 +69,6 @@ export class WallChannel {
     return subscribe(this.listeners[name], callback);
   }
 
-  /** Calls `callback` with the parsed payload of each message of this type. Ignores invalid payloads. */
   addMessageListener<Payload>(
     { messageType, payloadType }: MessagePrototype<Payload>,
     callback: (payload: Payload, allIds: ExistingIds) => void,
@@ -114,8 +113,8 @@ export class WallChannel {
 
   private handleJoined(number?: number) {
     this.isLive = true;
-    // Without a number, the service is about to send the whole board again. Delete the stored number so that if the
-    // connection breaks before the board is complete, the next one requests all of it.
+    // Without a number, the service sends the whole board again. Delete the stored number until all of it has arrived.
+    // Otherwise, if the connection broke now, the app would never request the missing part.
     if (number === undefined) this.lastMessages.delete(this.wallId);
     this.reconciler.reset(number);
     this.listedIds.clear();
@@ -123,8 +122,8 @@ export class WallChannel {
   }
 
   /**
-   * Collects the IDs of the listed posts. Returns them with the last message of the list, which is the only one with a
-   * number.
+   * Collects the IDs of the listed posts, and returns them when the list is complete. Only the last message of the list
+   * has a number.
    */
   private collectPostIds(payload: unknown, number?: number): ExistingIds {
     const { data: ids = [] } = PostIds.safeParse(payload);

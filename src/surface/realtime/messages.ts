@@ -38,7 +38,7 @@ export const refreshWallSectionsMessage = createMessagePrototype({
   payloadType: listOf(WallSection),
 });
 
-/** Leaves out fields with an invalid value so that the board keeps the old value. */
+/** Drops invalid fields so that the board keeps their old values. */
 export const editWallMessage = createMessagePrototype({
   messageType: 'edit_wall',
   payloadType: z.looseObject({ id: z.number() }).transform((wall) => parseWall(wall) ?? {}),

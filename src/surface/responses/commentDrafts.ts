@@ -106,8 +106,8 @@ export async function deleteCommentDrafts(userId: StoredUser['id']) {
 const noDraft: CommentDraft = { text: '' };
 
 /**
- * Returns the user's unsent comment on a post. Deletes it when the comment appears in the list: the service has
- * accepted it, even if the response was lost.
+ * Returns the user's unsent comment on a post. Deletes it once the comment appears in the list, because the service has
+ * accepted it even if the response was lost.
  */
 export function useCommentDraft(postId = 0, ownComments?: ListedComment[]) {
   const key = getDraftKey(postId);

@@ -14,8 +14,8 @@ type PermissionBoard = {
 };
 
 /**
- * A user's rights on a board. Treats an access number as a single level instead of a set of bits. For example, 3 grants
- * no rights at all.
+ * A user's rights on a board. Unlike `hasWallPermission`, reads an access number as one level instead of a combination
+ * of bits. For example, 3 grants no rights at all.
  */
 export class CorkelPermission {
   readonly privacyPolicy: PermissionBoard['privacy_policy'];
@@ -92,7 +92,7 @@ export class CorkelPermission {
     return this.corkel.is_remakeable;
   }
 
-  // What the user can do, either through their own rights or through those that everyone has.
+  // What the user can do, either through their own rights or through everyone's.
 
   get canAdminister(): boolean {
     return this.isBuilder || this.isAdministrableCorkel || this.hasPermission('administer');
@@ -102,7 +102,7 @@ export class CorkelPermission {
     return this.canAdminister;
   }
 
-  /** A right to edit posts that was granted to this user individually doesn't include moderation. */
+  /** On a board that everyone can edit, everyone can also moderate. An individual right to edit isn't enough. */
   get canModerate(): boolean {
     return this.isEditableCorkel || this.canAdminister;
   }

@@ -22,8 +22,8 @@ export type SurfaceContextValue = {
   isRefetching?: boolean;
   refetch: () => void;
   /**
-   * Call this after the user has changed the board or its posts. Fetches the change if the board's realtime channel
-   * can't report it.
+   * Call this after the user has changed the board or its posts. Fetches the change, unless the realtime channel is
+   * connected and reports it anyway.
    */
   catchUp: (changed: 'board' | 'posts') => void;
 };
@@ -37,7 +37,7 @@ export const SurfaceContext = createContext<SurfaceContextValue>({
   catchUp() {},
 });
 
-/** Returns the open board. Outside of a board's screen, all fields are empty. */
+/** Returns the open board. Outside a board's screen, all fields are empty. */
 export const useSurfaceContext = () => useContext(SurfaceContext);
 
 type SurfaceConnection = { host: string; token: string | null };
@@ -47,7 +47,6 @@ export const SurfaceConnectionContext = createContext<SurfaceConnection>({
   token: null,
 });
 
-/** Returns the host and the token for the open board's requests. */
 export function useNativeSurfaceConnectionContext() {
   const { host, token } = useContext(SurfaceConnectionContext);
   return { host, token, authToken: token };

@@ -8,7 +8,7 @@ import { useSurfaceState, type SurfaceSource } from './useSurfaceState';
 import { useSurfaceStateObservers } from './useSurfaceStateObservers';
 
 type SurfaceProviderProps = {
-  /** The host for requests from the views inside. The provider's own requests use the surrounding API client. */
+  /** The host for the children's requests. The provider itself uses the client from `useApiClient`. */
   host: string;
   token: string | null;
   source: SurfaceSource;

@@ -20,7 +20,7 @@ export const SurfaceState = createTransformedModel(
     /** An old board may lack fields that newer ones have. */
     wall: z.looseObject({ id: z.number() }).transform(toCompleteWall),
     wall_follows: WallFollows,
-    // For a board outside of all libraries, the service sends an empty object.
+    // If the board isn't in a library, the service sends an empty object.
     library: z.union([LibraryInfo, z.object({}).transform(() => null)]),
     isUsedInEducationalContext: z.boolean(),
     xFilterProfanitySetting: z.boolean().nullish(),

@@ -4,7 +4,6 @@ import type { SurfaceState } from './SurfaceState';
 
 type SurfaceStateReply = z.input<typeof SurfaceState>;
 
-/** A starting state as the service sends it, for tests. */
 export const aSurfaceState = (fields: Partial<SurfaceStateReply> = {}): SurfaceStateReply => ({
   user: aUser(),
   wall: aWall(),

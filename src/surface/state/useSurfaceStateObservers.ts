@@ -7,7 +7,7 @@ type ObserverOptions = {
   updateSurfaceState: UpdateSurfaceState;
 };
 
-/** Updates the board and its followers when a realtime message reports a change. */
+/** Updates the board and its number of followers when a realtime message reports a change. */
 export function useSurfaceStateObservers(props: ObserverOptions) {
   const { useWallRealtimeMessageListener, updateSurfaceState } = props;
 
