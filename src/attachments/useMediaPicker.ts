@@ -19,10 +19,7 @@ type PickImage = () => Promise<ImagePickerAsset | undefined>;
 const stillImage = { mediaTypes: 'images' } as const;
 const firstOf = ({ assets }: ImagePickerResult) => assets?.[0];
 
-/**
- * Returns functions that pick a picture from the camera or gallery, and optionally upload it. They resolve to undefined
- * if the user picks none.
- */
+/** The returned functions resolve to undefined if the user doesn't pick a picture. */
 export function useMediaPicker() {
   const { __ } = useTranslation();
 
@@ -59,10 +56,7 @@ export function useMediaPicker() {
   };
 }
 
-/**
- * Returns a function that lets the user pick a picture and uploads it. It resolves to undefined if the user picks none
- * or the upload fails.
- */
+/** The returned function resolves to undefined if the user doesn't pick a picture or if the upload fails. */
 const uploadAfter =
   (pick: PickImage) =>
   async ({ onStartUploading, onEndUploading }: UploadCallbacks): Promise<string | undefined> => {

@@ -60,7 +60,7 @@ type PostModalProps = Pick<PostModalTabletProps, 'setBottomPadding' | 'contentIn
   renderPostDrafts?: (sheet: PostDraftsSheetProps) => ReactNode;
 };
 
-/** The composer of a board. It stays mounted while it is closed, because it holds the unsaved posts. */
+/** Stays mounted while it is closed, because it holds the unsaved posts. */
 export function PostModal({ ref, ...props }: PostModalProps) {
   const { corkel, setBottomPadding, contentInsets, onResumeEditingPost, renderPostDrafts } = props;
   const { isTablet, isLandscape } = useLayout();
@@ -78,7 +78,9 @@ export function PostModal({ ref, ...props }: PostModalProps) {
     [wallSections],
   );
 
-  /** Reopens an unsaved post. Phones don't show minimized posts, so the user couldn't reach it in any other way. */
+  /**
+   * Reopens an unsaved post on phones. They don't show minimized posts, so the user couldn't get back to it otherwise.
+   */
   function openWaitingPost() {
     const { posts = {}, editingPostCid } = store.current?.getState() ?? {};
     const cid = Object.keys(posts).find((key) => losesContentOnClose(posts[key]!));
@@ -94,7 +96,7 @@ export function PostModal({ ref, ...props }: PostModalProps) {
     checkIfHasChanges: () =>
       Object.values(store.current?.getState().posts ?? {}).some(losesContentOnClose),
     async confirmUnsavedChanges() {
-      // If the composer is closed, use the app's dialogs, because its own dialogs aren't mounted.
+      // If the composer is closed, its own dialogs aren't mounted, so use the app's.
       const answer =
         (await getShell()?.promptForUnsavedChanges()) ??
         (await appAlerts.promptForUnsavedChanges());

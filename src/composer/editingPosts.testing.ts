@@ -1,7 +1,7 @@
 import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
 import type { EditingPost } from './store/PostModalState';
 
-/** Returns a post in the composer, for tests. Without an `id`, it is a new post. */
+/** For tests. Without an `id`, the post is new. */
 export const aPost = (
   original: Partial<EditingPost['original']> = {},
   fields: Partial<EditingPost> = {},

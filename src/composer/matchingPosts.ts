@@ -10,8 +10,8 @@ import type { EditingPost, PostAttributes } from './store/PostModalState';
 type Wishes = ReadonlyMap<number, Wish>;
 
 /**
- * Finds a sent post on the board by its ID, or a new one by its exact text. If another user corrects a new post before
- * the app has seen it, the app doesn't find it and offers to send it again, so that no text gets lost.
+ * Finds a sent post on the board by its ID, or by its exact text if it is new. If another user edits a new post before
+ * the app has seen it, the app can't find it and offers to send it again so that no text gets lost.
  */
 export function findOnBoard(
   post: EditingPost,

@@ -13,13 +13,11 @@ import type {
 
 export type EditingPostViewModel = ReturnType<typeof useEditingPost>;
 
-/** Returns the post that is open in the composer, with functions to change it. */
 export function useEditingPost() {
   const { posts, editingPostCid: cid, dispatch } = usePostModalContext();
   const isPhone = useFormFactor() === 'mobile';
   const editingPost = cid === null ? undefined : posts[cid];
 
-  /** Creates a setter for the open post. The setter does nothing if no post is open. */
   const createSetter =
     <Values extends unknown[]>(create: (cid: string, ...values: Values) => PostModalAction) =>
     (...values: Values) => {

@@ -17,10 +17,7 @@ type CurrentValues = Host &
     'apiClient' | 'surface' | 'user' | 'isOffline' | 'shouldEditPostAfterRestoring'
   >;
 
-/**
- * Returns the dependencies of the composer's sagas. The sagas receive this object only once, so its properties always
- * return the current values.
- */
+/** The sagas receive this object only once, so it has getters for the values that can change. */
 export function usePostModalDependencies(host: Host) {
   const user = useSelector(selectCurrentUser);
   const apiClient = useApiClient();
@@ -44,7 +41,7 @@ export function usePostModalDependencies(host: Host) {
 function connect(currentValues: CurrentValues) {
   let shell: PostModalShellHandle | null = null;
 
-  // Show one dialog at a time: a second one would replace the first, and resolve its promise.
+  // Show one dialog at a time: a second one would replace the first and resolve its promise.
   let lastAnswer: Promise<unknown> = Promise.resolve();
   function queueDialog<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
     const answer = lastAnswer.then(ask);
@@ -97,7 +94,7 @@ function connect(currentValues: CurrentValues) {
   return {
     dependencies,
     getShell: () => shell,
-    /** Pass this as `ref` to the phone's or the tablet's composer. */
+    /** Pass this as the `ref` of the phone's or the tablet's composer. */
     setShell(next: PostModalShellHandle | null) {
       shell = next;
     },

@@ -37,7 +37,7 @@ export function DrawingEditor({
   const Canvas = hasPencilKit ? PencilKitCanvas : SvgCanvas;
 
   async function save() {
-    // Ignore a second press on "Save". The user can dismiss the spinner during the upload.
+    // Ignore a second press on "Save": the user can dismiss the spinner that covers the button during the upload.
     if (isSaving || !canvas.current) return;
     setIsSaving(true);
     try {

@@ -6,7 +6,7 @@ export type CanvasColorScheme = 'light' | 'dark';
 export type CanvasDrawMode =
   | { type: 'defaultForeground' }
   | { type: 'customColor'; value: string }
-  /** Paints in the colour of the canvas. */
+  /** Paints in the canvas's colour. */
   | { type: 'eraser' };
 
 export type DrawConfig = { mode: CanvasDrawMode; width: number };
@@ -20,7 +20,7 @@ export const foregroundPen: DrawConfig = { mode: { type: 'defaultForeground' }, 
 
 export const eraser: DrawConfig = { mode: { type: 'eraser' }, width: 20 };
 
-/** The pens in the order in which the pen bar shows them. Screen readers read their names. */
+/** In the order of the pen bar. Screen readers announce the names. */
 export const pens: { name: string; config: DrawConfig }[] = [
   { name: N__('Plain'), config: foregroundPen },
   penOf(N__('Red'), '#FA3142'),

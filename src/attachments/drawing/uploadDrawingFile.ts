@@ -2,10 +2,7 @@ import { localFiles } from '@/platform/localFiles';
 import { type PickedFile, uploadFile } from '../uploadFile';
 import type { UploadedDrawing } from './canvasProps';
 
-/**
- * Uploads the PNG file of a drawing and deletes the file afterwards, even if the upload fails. A retry creates a new
- * file.
- */
+/** Deletes the file after the upload, even if it fails, because a retry creates a new file. */
 export async function uploadDrawingFile(file: PickedFile): Promise<UploadedDrawing> {
   try {
     const url = await uploadFile({ name: 'drawing.png', mimeType: 'image/png', ...file });

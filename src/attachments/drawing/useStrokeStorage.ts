@@ -13,7 +13,7 @@ function linkAfter(prev: LinkedListNode | undefined, value: Stroke): LinkedListN
   return node;
 }
 
-/** Calls `toItem` for each stroke of a drawing, in the order in which they were drawn. `last` is the latest stroke. */
+/** Calls `toItem` for each stroke up to `last`, starting with the oldest. */
 export function mapStrokes<Item>(
   last: LinkedListNode,
   toItem: (stroke: Stroke, index: number) => Item,
@@ -51,7 +51,7 @@ export function useStrokeStorage(listeners: Listeners) {
   return {
     current,
     hasStrokes: () => latest.current.value !== undefined,
-    /** Drops all undone strokes so that the user can't redo them. */
+    /** Also clears the redo history. */
     startNewStroke: (config: DrawConfig) =>
       moveTo(linkAfter(latest.current, { points: '', config })),
     addPointToCurrentStroke(x: number, y: number) {

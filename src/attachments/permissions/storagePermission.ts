@@ -12,7 +12,6 @@ const lastApiLevels: Partial<Record<Permission, number>> = {
 const shouldRequirePermissionCheck = (permission: Permission) =>
   isAndroid && androidApiLevel <= (lastApiLevels[permission] ?? 0);
 
-/** Requests access to Android's shared storage. If the user refuses, shows an alert about the missing permission. */
 export const requestReadWriteExternalStoragePermission = () =>
   requestPermission(
     ['android.permission.READ_EXTERNAL_STORAGE', 'android.permission.WRITE_EXTERNAL_STORAGE'],

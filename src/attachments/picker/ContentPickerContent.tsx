@@ -20,7 +20,7 @@ export type PickerVariant = ListComponents & {
 };
 
 export type TrailingContentProps = ContentPickerViewProps & {
-  /** The text in the search field, submitted or not. */
+  /** The search field's current text, even if it hasn't been submitted. */
   typedText: string;
   onSubmit: () => void;
 };
@@ -30,7 +30,6 @@ type ContentPickerContentProps = ContentPickerViewProps & {
   variant: PickerVariant;
 };
 
-/** The search field, and below it either the things to attach or the search results. */
 export const ContentPickerContent = memo(
   function ContentPickerContent({ ref, variant, ...props }: ContentPickerContentProps) {
     const { displayMode, mode, onUpdateSearchQuery } = props;
@@ -74,6 +73,6 @@ export const ContentPickerContent = memo(
       </>
     );
   },
-  // Don't re-render while the picker closes so that its content doesn't change during the animation.
+  // Don't re-render while the picker closes, because its content would change during the animation.
   (_, { visible }) => !visible,
 );

@@ -19,9 +19,7 @@ import { ContentPickerGridCell } from './sections/ContentPickerGridCell';
 import { isNormalSection } from './sections/contentPickerSection';
 import type { ContentPickerViewProps } from './viewProps';
 
-/**
- * The content picker for tablets: a dialog that is as tall as its content, or as tall as the window during a search.
- */
+/** The content picker for tablets. Phones use `ContentPickerView`. */
 export function ContentPickerGridView(props: ContentPickerViewProps) {
   const { visible, onRequestClose, isSearchModeActive } = props;
   const tailwind = useTailwind();
@@ -50,10 +48,7 @@ const gridVariant: PickerVariant = {
   Scroller: ScrollView,
 };
 
-/**
- * Shows a clipboard button, because the grid has no clipboard item. When the user types something, shows the search
- * button instead.
- */
+/** The tablet's grid has no clipboard item, so this button replaces it until the user types something. */
 function ClipboardOrSearchButton({
   typedText,
   onSubmit,

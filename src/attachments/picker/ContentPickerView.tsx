@@ -33,7 +33,7 @@ export enum ContentPickerSheetPosition {
 }
 const { Dismissed, Collapsed, Expanded } = ContentPickerSheetPosition;
 
-/** The content picker for phones: a half-screen sheet that expands to the full screen for a search. */
+/** The content picker for phones. Tablets use `ContentPickerGridView`. */
 export function ContentPickerView({ onDismiss, ...props }: ContentPickerViewProps) {
   const { visible, onRequestClose, isSearchModeActive, setIsSearchModeActive } = props;
   const drawer = useRef<VerticalDrawerHandle>(null);
@@ -56,7 +56,7 @@ export function ContentPickerView({ onDismiss, ...props }: ContentPickerViewProp
       ref={drawer}
       visible={visible}
       snapPoints={['50%', '100%']}
-      // Keep the sheet's position when a search ends.
+      // When a search ends, leave the sheet where it is.
       index={isSearchModeActive ? Expanded : position}
       hasOwnLists
       onChange={(reached) => {
@@ -71,7 +71,7 @@ export function ContentPickerView({ onDismiss, ...props }: ContentPickerViewProp
         setHasOpened(false);
         setPosition(Collapsed);
         stopSearching();
-        // If `visible` is still true, the user has closed the sheet, so notify the parent component.
+        // If `visible` is still true, the user has closed the sheet and the parent component must be notified.
         if (visible) onRequestClose();
         onDismiss?.();
       }}
@@ -90,7 +90,6 @@ const listVariant: PickerVariant = {
   Scroller: BottomSheetScrollView,
 };
 
-/** Takes no space until the user has typed something. */
 function FadingSearchButton({ typedText, onSubmit }: TrailingContentProps) {
   const withTiming = useWithTiming();
   const [opacity, width] = typedText ? [1, 52] : [0, 0];
@@ -108,7 +107,7 @@ function FadingSearchButton({ typedText, onSubmit }: TrailingContentProps) {
 function RowList({ sections, onPressItem }: ContentPickerViewProps) {
   const { bottom } = useSafeAreaInsets();
   const rowSections = sections
-    // Hide the clipboard's row if the clipboard is empty.
+    // Hide the clipboard section while the clipboard is empty.
     .filter(({ items }) => items.some(({ disabled }) => !disabled))
     .map(({ id, type, items }) => ({ key: id, type, data: items }));
 
@@ -135,7 +134,7 @@ function RowList({ sections, onPressItem }: ContentPickerViewProps) {
   );
 }
 
-/** The line between two rows, indented like their titles. */
+/** The line starts at the rows' titles, not at their icons. */
 function RowSeparator({ sectionType }: { sectionType: ContentPickerSectionType }) {
   const { backgroundColor } = useContentPickerButtonColors(sectionType);
   return (

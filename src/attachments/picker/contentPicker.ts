@@ -1,6 +1,6 @@
 import type { UploadFile } from '../uploader/uploadTask';
 
-/** The sources that the user can search. "cantDraw" generates pictures from a description. */
+/** "cantDraw" generates pictures from a description. */
 export type ContentPickerSearchProviderId =
   'imageSearch' | 'gifSearch' | 'youtubeSearch' | 'spotifySearch' | 'webSearch' | 'cantDraw';
 
@@ -25,7 +25,7 @@ export type ContentPickerContainerProps = {
   onPressContentItem: (id: ContentPickerItemId) => void;
   onRequestUploadFile: (file: UploadFile) => void;
   onSelectUrl: (url: URL) => void;
-  /** "search-only" shows only the search, without the list of things to attach. */
+  /** "search-only" hides the list of things to attach. */
   mode?: 'normal' | 'search-only';
   searchProviderIdsToInclude?: ContentPickerSearchProviderId[];
   /** Shown as the first suggested query. */

@@ -90,7 +90,6 @@ export async function setRecentSearchProviderId(id: string): Promise<void> {
   await changeSearchInfo(() => ({ recentSearchProviderId: id }));
 }
 
-/** Returns the user's recent queries and last search provider, with functions to change them. */
 export function usePersistedContentPickerSearchInfo() {
   const { data } = useQuery({
     queryKey,

@@ -7,7 +7,6 @@ import type {
   SearchResultItem,
 } from './providers/searchProvider';
 
-/** Fetches a provider's results page by page. An empty query fetches nothing. */
 export function useContentPickerSearch(
   provider: ContentPickerSearchProvider | undefined,
   searchQuery: string,

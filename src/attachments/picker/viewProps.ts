@@ -8,7 +8,7 @@ export type ContentPickerDisplayMode =
   /** `isLoading` is true until the last page has loaded or a request has failed. */
   | { type: 'searchResults'; isLoading: boolean };
 
-/** Props of both the phone's and the tablet's picker. */
+/** Shared by the phone's and the tablet's picker. */
 export type ContentPickerViewProps = Pick<
   ContentPickerContainerProps,
   'visible' | 'onRequestClose' | 'onDismiss'

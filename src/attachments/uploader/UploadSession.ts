@@ -7,7 +7,6 @@ import type { UploadFile } from './uploadTask';
 
 const defaultChunkSize = 2 * 1024 * 1024;
 const maxRetryDelay = 32_000;
-/** How many times a chunk is sent again after a lost connection. */
 const maxChunkRetries = 5;
 /** In milliseconds. Long enough for a chunk on a very slow connection. */
 const chunkTimeLimit = 300_000;
@@ -39,7 +38,7 @@ export class UploadSession {
     this.requestsLeft = maxNumberOfRequests(file.size, this.chunkSize);
   }
 
-  /** Sends the file, beginning at the byte `start`. Resolves when the whole file is stored. */
+  /** Sends the file from the byte `start` onwards. Resolves when the whole file is stored. */
   async send(start: number, onStored: (offset: number) => void): Promise<void> {
     const { size } = this.options.file;
     const recoveredResults = new Set<ChunkUploadResult>();
@@ -96,13 +95,13 @@ export class UploadSession {
   }
 }
 
-/** Returns the length of the next chunk. The last chunk includes the remainder, so it can be almost twice as long. */
+/** The last chunk includes the remainder, so it can be almost twice as long as the others. */
 export const chunkLength = (remaining: number, chunkSize: number) =>
   remaining >= 2 * chunkSize ? chunkSize : remaining;
 
 export const maxNumberOfRequests = (fileSize: number, chunkSize: number) =>
   Math.max(5, Math.ceil(Math.ceil(fileSize / chunkSize) * 1.6));
 
-/** The delay doubles with each attempt. The random part prevents many devices from retrying at the same moment. */
+/** The random part prevents many devices from retrying at the same moment. */
 export const retryDelay = (attempt: number) =>
   Math.min(2 ** attempt * 1000 + Math.ceil(Math.random() * 999), maxRetryDelay);

@@ -1,6 +1,6 @@
 /**
- * The storage's reply to a chunk: the first byte that isn't stored yet, or how to continue. "restartEntireProcess"
- * means that the session has ended, so retrying is useless.
+ * A number is the position of the first byte that isn't stored yet. "restartEntireProcess" means that the session has
+ * ended, so retrying is useless.
  */
 export type ChunkUploadResult =
   number | 'retry' | 'queryAndRetry' | 'startFromBeginning' | 'restartEntireProcess';

@@ -51,7 +51,7 @@ async function formOf(file: UploadFile, { fields }: UploadAttributes): Promise<F
   return form;
 }
 
-/** Returns the name under which the file is stored. All dots but the one before the extension become underscores. */
+/** Replaces all dots with underscores, except the one before the extension. */
 export function inferFileName(name: string): string {
   const pieces = name.split('.');
   if (pieces.length === 1) return name;

@@ -15,7 +15,6 @@ const uploadAttributesSchema = z.object({
 
 export type UploadAttributes = z.infer<typeof uploadAttributesSchema>;
 
-/** Requests the URLs and form fields for an upload. */
 export async function getUploadAttributes(
   { service, file, options, signal }: UploadTask,
   resumable: boolean,
@@ -37,10 +36,7 @@ export async function getUploadAttributes(
   return uploadAttributesSchema.parse(reply);
 }
 
-/**
- * Returns the stored file's URL from the service's reply. Throws if the reply has no URL, because the file wasn't
- * stored.
- */
+/** Throws if the reply has no URL, because the file wasn't stored. */
 export function getUploadedUrl(reply: any): string {
   if (typeof reply?.url === 'string' && reply.url) return reply.url;
   const refusal = refusalOf(reply);

@@ -1,4 +1,4 @@
-/** The maximum number of simultaneous uploads. Each keeps a few megabytes in memory, which is scarce on phones. */
+/** Each upload keeps a few megabytes in memory, which is scarce on phones. */
 const maxUploads = 3;
 
 let running = 0;
@@ -11,7 +11,7 @@ export async function queueUpload<Result>(upload: () => Promise<Result>): Promis
     return await upload();
   } finally {
     const next = waiting.shift();
-    // Pass the slot on to the upload that has waited longest.
+    // Give the free slot to the upload that has waited longest.
     if (next) next();
     else running -= 1;
   }

@@ -6,9 +6,12 @@ export type UploadFile = {
   name: string;
   size: number;
   type: string;
-  /** Whether to delete the file after the upload. Don't delete it earlier, because the upload may have to restart. */
+  /**
+   * Whether to delete the file after the upload. Callers must not delete it earlier, because the upload may have to
+   * restart.
+   */
   isTemporary?: boolean;
-  /** Whether the file is a new photo or video from the camera that isn't saved in the gallery. */
+  /** Whether the file is a new photo or video from the camera that isn't in the gallery. */
   isOnlyCopy?: boolean;
 };
 
@@ -21,10 +24,10 @@ export type UploadOptions = {
   chunkSize?: number;
 };
 
-/** Functions, because the address and the headers can change between two requests. */
+/** These are functions because the address and the headers can change between two requests. */
 export type UploadService = { address: () => string; headers: () => Record<string, string> };
 
-/** The progress of an upload. After a lost connection, the next attempt continues from here. */
+/** An upload's progress. If the connection is lost, the next attempt continues from here. */
 export type ResumeData = {
   session?: {
     attributes: UploadAttributes;
@@ -34,7 +37,7 @@ export type ResumeData = {
   };
 };
 
-/** The parameters that both upload methods share. */
+/** Passed to both upload methods. */
 export type UploadTask = {
   service: UploadService;
   file: UploadFile;

@@ -6,10 +6,12 @@ import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import type { NotificationModule } from '@/ui/notifications/createNotificationModule';
 import type { MentionPayload } from '../body/editorPage';
 
-// If the name is long, truncate the start of the text, so that the message after the name stays visible.
+// If the user's name is long, truncate the start of the text so that the message after the name stays visible.
 const textProps = { numberOfLines: 2, ellipsizeMode: 'head' } as const;
 
-/** Returns suggestions for the mention being typed, and a function that offers to invite a user without access. */
+/**
+ * Returns suggestions for the mention being typed, and a function that offers to invite a user who can't see the board.
+ */
 export function useMention(toasts: NotificationModule) {
   const { __ } = useTranslation();
   const wallId = useSurfaceContext().state.wall?.id;

@@ -21,7 +21,7 @@ export function usePostModalAlerts() {
   return { AlertDialogContainer, ...usePostModalAlertsIn(AlertModule) };
 }
 
-/** Returns functions that show the composer's dialogs in the window of the given alert module. */
+/** The dialogs open in the window that contains the module's `AlertDialogContainer`. */
 export function usePostModalAlertsIn(module: AlertModule): PostModalAlerts {
   const { __ } = useTranslation();
 

@@ -43,10 +43,7 @@ type PostBodyEditorProps = ViewProps & {
   onChangeSelection: (selection: BodySelection) => void;
   /** Called with the top of the caret's line, measured from the top of the text. */
   onChangeCaretY: (y: number) => void;
-  /**
-   * Called with the height of the text that doesn't fit into the initial card on tablets, in points. 0 if all of it
-   * fits.
-   */
+  /** Called with the height, in points, by which the text exceeds the initial card on tablets. 0 if the text fits. */
   onUpdateHeightExcess?: (excess: number) => void;
   onFocusChanged: (isFocused: boolean) => void;
   /** Called while the user types a name after an "@", and with null when they stop. */
@@ -83,7 +80,7 @@ const tapBelowScript = `document.addEventListener('mousedown', (event) => {
 
 const blurScript = 'document.activeElement && document.activeElement.blur(); true';
 
-/** The editor for a post's text. It is a web page of the service, and grows with the text. */
+/** The editor for a post's text. It's a web page from the service and grows with the text. */
 export function PostBodyEditor({
   ref,
   bodyPlaceholder = '',

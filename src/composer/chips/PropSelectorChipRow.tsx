@@ -18,7 +18,7 @@ type PropSelectorChipRowProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Chips that show the post's section, location and colour. The user taps a chip to change its value. */
+/** Chips for changing the post's section, location and colour. */
 export function PropSelectorChipRow({ onPressItem, className, style }: PropSelectorChipRowProps) {
   const { __ } = useTranslation();
   const { sectionId, location, postColor } = useEditingPost();

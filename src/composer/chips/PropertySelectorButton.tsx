@@ -9,7 +9,7 @@ type PropertySelectorButtonProps = Pick<
   'className' | 'style' | 'hitSlop' | 'onPress'
 > & {
   title: string;
-  /** An element, or a function that receives the title's colour and returns an element. */
+  /** The function receives the title's colour. */
   LeadingContent?: ReactElement | ((color?: string) => ReactElement);
 };
 

@@ -26,7 +26,7 @@ type PostAttachmentViewProps = ViewProps & {
   onCaptionSubmitEditing: () => void;
 };
 
-/** The post's attachment and its caption, shown once the attachment's details have loaded. */
+/** Shown once the attachment's details have loaded. */
 export function PostAttachmentView({
   captionField,
   attachmentStatus,
@@ -81,7 +81,7 @@ export function PostAttachmentView({
   );
 }
 
-/** Omits the duration of a recording, because only the board shows it. */
+/** Leaves out a recording's duration, because only the board shows it. */
 function contentOf(attributes: DisplayAttributes) {
   const content = classifyAttachmentContent(attributes);
   return content.type === 'audio' ? { ...content, duration: undefined } : content;

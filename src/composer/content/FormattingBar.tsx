@@ -55,7 +55,7 @@ type FormattingBarProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Buttons that format the selected text. Memoized so that they don't re-render while the user types. */
+/** Memoized so that the buttons don't re-render while the user types. */
 export const FormattingBar = memo(function FormattingBar({
   activeFormats,
   onToggleAttribute,

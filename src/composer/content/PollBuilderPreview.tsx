@@ -17,7 +17,7 @@ type PollBuilderPreviewProps = {
   setAttachmentCaption: (caption: string) => void;
 };
 
-/** The post's poll. A saved poll can't be edited, because users may have voted. */
+/** A saved poll can't be edited, because users may have voted. */
 export function PollBuilderPreview({
   pollData,
   onEditPoll,

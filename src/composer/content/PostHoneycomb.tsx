@@ -36,8 +36,8 @@ export function PostHoneycomb({ honeycombRenderWidth, style }: PostHoneycombProp
   if (attachmentStatus.type === 'uploaded') return null;
   return (
     <View
-      // Keep the focus in the text. Without the focus, the formatting bar would disappear, and these buttons would move
-      // away from the finger.
+      // Keep the text field focused. Otherwise, the formatting bar would disappear and these buttons would move away
+      // from the finger.
       {...keepFocusProps}
       style={[{ width: honeycombRenderWidth, height: 48, overflow: 'hidden' }, style]}
     >
@@ -124,8 +124,8 @@ function ProgressTray({ label, renderWidth, progress }: ProgressTrayProps) {
   // Add a tiny amount before rounding down, because results such as 0.29 * 100 are slightly too small.
   const percent = Math.floor(shown * 100 + 1e-9);
 
-  // The slots are numbered from the end of the row. If that is on the right, reverse the text, so that it still reads
-  // from left to right.
+  // The slots are numbered from the row's end, which is on the right in left-to-right languages. Reverse the text there
+  // so that it reads correctly.
   const text = [...`${percent}%`];
   if (!rtl) text.reverse();
   return (
@@ -169,10 +169,7 @@ function useCancel() {
   };
 }
 
-/**
- * Animates the progress. `shown` is the animation's current value so that the number counts up together with the
- * hexagons.
- */
+/** `shown` is the animation's current value, so the percentage counts up while the hexagons fill. */
 function useAnimatedProgress(progress: number) {
   const [value] = useState(() => new Animated.Value(progress));
   const [shown, setShown] = useState(progress);
@@ -192,10 +189,7 @@ function useAnimatedProgress(progress: number) {
   return { value, shown };
 }
 
-/**
- * Returns the colour of the text in a hexagon. It changes as the progress fills the hexagon so that the text stays
- * readable.
- */
+/** Returns a hexagon's text colour. It changes as the progress fills the hexagon so that the text stays readable. */
 function useSlotColor(active: HexagonActivity) {
   const { matchThemeColor } = useThemeMatcher();
   const colors: [PaletteColor, PaletteColor][] = [

@@ -17,7 +17,7 @@ import { useThemeMatcher } from '@/ui/theme/useTheme';
 
 export type TextEditorHandle = Pick<TextInput, 'focus' | 'blur'>;
 
-/** The top of the caret's line, measured from the top of the field. */
+/** `y` is the top of the caret's line, measured from the top of the field. */
 export type CaretEvent = { selection: { cursorPosition: { y: number } } };
 
 type TextEditorProps = Omit<
@@ -32,7 +32,7 @@ type TextEditorProps = Omit<
   onSubmitEditing: () => void;
 };
 
-/** A field for one wrapping paragraph. The return key moves on to the next field and keeps the keyboard open. */
+/** A text field for a single paragraph. The return key moves to the next field and keeps the keyboard open. */
 export function TextEditor({
   ref,
   value,
@@ -57,7 +57,7 @@ export function TextEditor({
 
   function changeText(text: string) {
     const paragraph = text.replace(/\s*[\r\n]+\s*/g, ' ');
-    // In browsers, the return key adds a line break instead of submitting, so handle a typed line break like the key.
+    // In browsers, the return key adds a line break instead of submitting, so treat a typed line break as a submission.
     if (text.replace('\n', '') === value && text !== value) onSubmitEditing();
     else onChangeText(paragraph);
   }
@@ -107,7 +107,7 @@ type CaretMirrorProps = {
 };
 
 /**
- * Finds the caret's line, which `TextInput` doesn't report. It renders a hidden copy of the text up to the end of the
+ * Finds the caret's line, because `TextInput` doesn't report it. Renders a hidden copy of the text up to the end of the
  * caret's word: the last line of the copy is the caret's line.
  */
 function CaretMirror({ text, caret, style, lineHeight, onMove }: CaretMirrorProps) {

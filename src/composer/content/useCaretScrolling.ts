@@ -7,7 +7,7 @@ type Place = Field | 'attachment';
 
 const spaceAbove = 44;
 
-/** Scrolls to keep the caret's line visible, whichever field has the focus. */
+/** Scrolls to keep the caret visible in every field of the post. */
 export function useCaretScrolling() {
   const scrollView = useRef<ScrollView>(null);
   const { height: keyboardHeight } = useKeyboard();
@@ -31,8 +31,8 @@ export function useCaretScrolling() {
     scrollView,
     onAreaLayout: ({ nativeEvent }: LayoutChangeEvent) => setAreaHeight(nativeEvent.layout.height),
     /**
-     * Returns the `onLayout` handler of a field. For the caption, the attachment needs one too, because the caption's
-     * position is relative to it.
+     * Returns a field's `onLayout` handler. The attachment needs one as well, because the caption's position is
+     * relative to it.
      */
     onLayoutOf:
       (place: Place) =>

@@ -33,7 +33,6 @@ type LocationPropsSelectorProps = {
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Lets the user search for a place, and sets it as the post's location. */
 export function LocationPropsSelector({
   ref,
   autoFocus,

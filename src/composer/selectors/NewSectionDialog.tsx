@@ -13,7 +13,6 @@ export type NewSectionResult =
 
 export type NewSectionDialogHandle = { createNewSection: () => Promise<NewSectionResult> };
 
-/** Asks for a title and creates a section on the open board. */
 export function NewSectionDialog({ ref }: { ref?: Ref<NewSectionDialogHandle> }) {
   const { __ } = useTranslation();
   const client = useApiClient();

@@ -17,7 +17,7 @@ type PostContentPickerProps = {
   onUpload: (file: UploadFile) => void;
 };
 
-/** The content picker. For the panel "imageSearch", it shows only the search. */
+/** For the panel "imageSearch", shows only the search. */
 export function PostContentPicker({
   subject,
   state: { displayedPanel, dispatch },
@@ -28,7 +28,7 @@ export function PostContentPicker({
   const close = () => void dispatch(dismissPanel(isSearch ? 'imageSearch' : 'contentPicker'));
 
   function pickItem(id: ContentPickerItemId) {
-    // The picker has already attached the clipboard's content, or is searching for it, so there is nothing left to do.
+    // Nothing to do: the picker attaches the clipboard's content itself or searches for it.
     if (id === 'clipboard') return;
     close();
     requestAnimationFrame(() => dispatch(pickContentItem(id)));

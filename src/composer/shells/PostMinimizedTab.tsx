@@ -22,7 +22,7 @@ const buttonStyle = {
 
 const radius = 16;
 
-/** The tab of a minimized post at the edge of the board. Tapping it opens the post again. */
+/** The tab for a minimized post at the edge of the board. */
 export function PostMinimizedTab({ post, onPress }: PostMinimizedTabProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();

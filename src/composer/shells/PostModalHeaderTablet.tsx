@@ -76,7 +76,7 @@ function SaveControls({
   );
 }
 
-/** Shown while a post waits for its upload to finish before it is published. */
+/** Tells the user that the post will be published after its upload. */
 function AutoPublishNote() {
   const { __ } = useTranslation();
   const { scheduledDate, deactivateAutoPublish } = useEditingPost();

@@ -12,7 +12,7 @@ export type PostModalMobileProps = {
   renderPanels: () => ReactNode;
 };
 
-/** The composer on phones: a full-screen sheet, whose content is mounted again each time it opens. */
+/** The composer on phones. Its content remounts each time it opens. */
 export function PostModalMobile({ ref, renderPanels }: PostModalMobileProps) {
   const isOpen = usePostModalValue(({ editingPostCid }) => editingPostCid !== null);
   const { goBack } = useEditingCommands();

@@ -130,7 +130,7 @@ export function PostModalTablet({
   );
 }
 
-/** Mount this only while a post is open, because it takes the back button from the board. */
+/** Mount this only while a post is open, because it takes over the back button from the board. */
 function BackButton({ onPress }: { onPress: () => void }) {
   useScreenBack(onPress);
   return null;

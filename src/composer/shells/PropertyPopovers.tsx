@@ -9,7 +9,7 @@ import type { OpenProperty } from './useOpenProperty';
 
 type PropertyPopoversProps = OpenProperty & {
   editor: RefObject<PostContentEditorHandle | null>;
-  /** Called with true when a popover has opened, and with false when it has closed. */
+  /** Called with true when a popover opens, and with false when it closes. */
   onCover: (isCovered: boolean) => void;
 };
 

@@ -10,9 +10,8 @@ export type PostModalAlerts = {
   showGenericErrorAlert: () => Promise<void>;
 };
 
-/** Commands for the editor of the open post. */
 export type ContentEditorHandle = {
-  /** `true` and `false` turn a format on and off. A link is set with its URL and removed with null. */
+  /** To turn a format on or off, pass true or false. To set or remove a link, pass its URL or null. */
   setPostBodyAttribute: (attribute: BodyFormat, value: boolean | string | null) => void;
   forceCloseKeyboard: () => void;
   freezeBodySelection: () => void;

@@ -7,7 +7,7 @@ export function useOpenProperty() {
   return {
     property,
     open,
-    /** Closes a property's drawer or popover, unless another one has opened since. */
+    /** Does nothing if the user has opened another property since. */
     close: (closed: PostProperty) => open((current) => (current === closed ? null : current)),
   };
 }

@@ -16,7 +16,8 @@ export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding
   >;
   user: StoredUser | null;
   /**
-   * Changes each time the user opens a board. The board's page still has the posts that were sent during this visit.
+   * A new ID for each visit to the board. If a post sent during the current visit fails to save, the board's page still
+   * has it and offers to retry.
    */
   visitId: string;
   isOffline: boolean;

@@ -38,24 +38,24 @@ export type EditingPost = {
   /** The file being uploaded. Until the upload has finished, the device has the only copy. */
   file?: UploadFile;
   /**
-   * The time at which the camera or media library was opened. Stored, because Android may stop the app before the user
-   * returns.
+   * The time at which the camera or media library was opened. Stored on the device, because Android may stop the app
+   * before the user returns.
    */
   pickingSince?: number;
   bodySelection: BodySelection | null;
   /**
-   * The `cid` that the board's page uses for a new post. Only set if the post was restored from the device, because it
-   * then has another `cid`.
+   * The `cid` that the board's page uses for a new post. Only set if the post was restored from the device, because
+   * restoring gives it a new `cid`.
    */
   pageCid?: string;
   /**
-   * "unknown" for a restored post until it has been found on the board, where others may have changed it. "gone" if it
-   * has been deleted or moved to another board.
+   * "unknown" until a restored post has been found on the board. "gone" if the post has been deleted or moved to
+   * another board.
    */
   whereabouts?: 'unknown' | 'gone';
   /**
-   * Identifies posts on the board that look the same but aren't this post. Only set for a published post that got lost
-   * and is offered to the user again. See `getPostVersion`.
+   * Identifies other posts on the board with the same content. Only set for a published post that got lost and is
+   * offered to the user again. See `getPostVersion`.
    */
   lookalikes?: string[];
   /** Shown if a new post has no subject, for example as "Draft 2". */
@@ -97,9 +97,7 @@ export const initialState: PostModalState = {
   sections: [],
 };
 
-/**
- * Returns whether a drawing, recording or poll is open. Unlike the text of a post, it isn't saved until it is finished.
- */
+/** Unlike a post's text, a drawing, recording or poll isn't saved until it is finished. */
 export const hasUnfinishedWork = ({ displayedPanel: panel }: PostModalState) =>
   panel === 'drawCanvas' || panel === 'audio' || panel === 'poll';
 

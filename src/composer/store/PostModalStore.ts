@@ -5,9 +5,7 @@ import { initialState, type PostModalState } from './PostModalState';
 
 export type PostModalStore = LocalStore<PostModalState, PostModalAction>;
 
-/**
- * The composer's store, one for each board. `PostModalStoreScope` makes it available to the board's own toolbars, too.
- */
+/** Each board has its own composer store. `PostModalStoreScope` also makes it available to the board's toolbars. */
 export const {
   StoreProvider: PostModalStoreProvider,
   StoreScope: PostModalStoreScope,

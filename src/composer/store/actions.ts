@@ -74,7 +74,7 @@ export const setPostColor = action('SET_POST_COLOR', (cid: string, color: WishCo
   color,
 }));
 /**
- * Marks the post as waiting for a location's details. Without `placeId`, loading them has failed, and the post keeps
+ * Marks the post as waiting for a location's details. Omit `placeId` if they couldn't be loaded: the post then keeps
  * its previous location.
  */
 export const setPendingLocation = action('SEEK_POST_LOCATION', (cid: string, placeId?: string) => ({
@@ -174,7 +174,6 @@ export const restorePosts = action('RESTORE_POSTS', (posts: EditingPost[]) => ({
 export const discardPosts = action('DISCARD_POSTS', (strategy: DiscardStrategy) => ({ strategy }));
 /** Dispatched when the board's data from the service has changed. */
 export const notifySurfaceChange = action('FOLLOW_SURFACE', noPayload);
-/** Dispatched when the board's page has reported its sections. */
 export const setSections = action('FOLLOW_SECTIONS', (sections: number[]) => ({ sections }));
 export const storeCurrentPosts = action('STORE_CURRENT_POSTS', noPayload);
 export const activateAutoPublish = action('ACTIVATE_AUTO_PUBLISH', (cid: string) => ({ cid }));

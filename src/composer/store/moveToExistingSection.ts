@@ -13,7 +13,8 @@ export function getExistingSection<Id extends number | null | undefined>(
     id &&
     sections.length > 0 &&
     !sections.includes(id) &&
-    // An unknown section may be new: the user may have just created it, and the page hasn't reported it yet.
+    // An unknown section isn't necessarily deleted: the user may have just created it, and the page hasn't reported it
+    // yet.
     (previousSections.length === 0 || previousSections.includes(id));
   return isGone ? sections[0]! : id;
 }

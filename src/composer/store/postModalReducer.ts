@@ -94,7 +94,7 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
       });
 
     case actions.showMediaPicker.type:
-      // Do nothing if a picker is already open, because its file belongs to the post for which it was opened.
+      // If a picker is already open, don't mark another post, because the picked file belongs to the first one.
       return state.editingPostCid === null || Object.values(state.posts).some(isPickingMedia)
         ? state
         : withPost(state, state.editingPostCid, { pickingSince: action.payload.at });
@@ -151,7 +151,7 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
 
 const unselected: AttachmentStatus = { type: 'unselected' };
 
-/** Updates a post. Does nothing if the post has since been closed. */
+/** Does nothing if the post has since been closed. */
 function withPost(
   state: PostModalState,
   cid: string,
@@ -165,8 +165,8 @@ const withChanges = (state: PostModalState, cid: string, changes: Partial<PostAt
   withPost(state, cid, { changes: { ...state.posts[cid]?.changes, ...changes } });
 
 /**
- * Returns the value that clears a field. This is undefined if the original post doesn't have the field so that the
- * post counts as unchanged.
+ * Returns null to clear a field. If the original post doesn't have the field, returns undefined, because null would
+ * count as a change.
  */
 const getEmptyValue = (state: PostModalState, cid: string, field: keyof PostAttributes) =>
   state.posts[cid]?.original[field] === undefined ? undefined : null;
@@ -175,8 +175,8 @@ const withStatus = (state: PostModalState, cid: string, attachmentStatus: Attach
   withPost(state, cid, { attachmentStatus, file: undefined });
 
 /**
- * Clears the attachment that a restored post already has in its changes. Without this, the post would be saved with an
- * attachment that the user has cancelled.
+ * Clears the attachment in a restored post's changes. Otherwise, the post would be saved with an attachment that the
+ * user has cancelled.
  */
 const withoutRestoredAttachment = (state: PostModalState, cid: string) =>
   state.posts[cid]?.changes?.attachment ? withChanges(state, cid, { attachment: '' }) : state;
@@ -218,10 +218,7 @@ function withBegunPost(
   };
 }
 
-/**
- * Updates an open post with the page's latest version. If another user has replaced its attachment, clears the old one,
- * so that the new one gets loaded.
- */
+/** If another user has replaced the attachment, clears the old one so that the new one gets loaded. */
 function withLatestVersion(post: EditingPost, attributes: PostAttributes): EditingPost {
   const isAttachmentReplaced = (post.original.attachment || '') !== (attributes.attachment || '');
   const attachmentStatus =
@@ -229,10 +226,7 @@ function withLatestVersion(post: EditingPost, attributes: PostAttributes): Editi
   return { ...rebasePost(attributes, post), attachmentStatus, whereabouts: undefined };
 }
 
-/**
- * Removes the open post if it is empty, for example when the user opens a draft instead, or has tapped the add button
- * twice. The empty post would reopen later on phones, and stay minimized on tablets.
- */
+/** Removes the open post if it is empty. Otherwise, it would reopen later on phones and stay minimized on tablets. */
 function withoutEmptyPost(state: PostModalState): PostModalState {
   const post = state.posts[state.editingPostCid ?? ''];
   return post && !post.original.id && !losesContentOnClose(post)
@@ -264,7 +258,7 @@ function withSections(state: PostModalState, sections: number[]): PostModalState
   return { ...state, sections, posts: Object.fromEntries(posts) };
 }
 
-/** Adds restored posts. New posts get a cid that the page never uses. */
+/** Gives restored new posts their own cids, which can't clash with those of the board's page. */
 function withRestoredPosts(posts: Posts, restored: EditingPost[]): Posts {
   const openIds = Object.values(posts).map(({ original }) => original.id);
   const numbers = Object.keys(posts).map((cid) => Number(/^c_loaded(\d+)$/.exec(cid)?.[1] ?? 0));

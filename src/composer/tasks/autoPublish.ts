@@ -14,8 +14,8 @@ import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { EditingPost } from '../store/PostModalState';
 import { selectPost } from './postSelectors';
 
-// The user can publish a post while its file, its location or the board's posts are still loading. The post is then
-// hidden, and saved once everything is ready.
+// The user can publish a post while its file, its location or the board's posts are still loading. The app then hides
+// the post and saves it once everything is ready.
 
 export const buildPublishIfNeededAfterUploadingSaga = (dependencies: PostModalDependencies) =>
   function* publishWithUploadedFile({ payload }: ReturnType<typeof uploadAttachment.success>) {
@@ -32,8 +32,8 @@ export const buildPublishIfNeededAfterFetchingAttributesSaga = (
   };
 
 /**
- * Publishes a waiting post when the app has looked up its location and checked that it is still on the board. Also
- * publishes it if the location wasn't found.
+ * Publishes a waiting post once the app has looked up its location and checked that the post is still on the board.
+ * Also publishes it if the location wasn't found.
  */
 export const buildPublishIfNeededAfterSearchSaga = (dependencies: PostModalDependencies) =>
   function* publishAfterSearch({
@@ -54,7 +54,7 @@ function* publishIfNeeded(dependencies: PostModalDependencies, cid: string, atta
   yield put(endEditingPost(cid));
 }
 
-/** Cancels publishing if the attachment fails or is cancelled so that the user can decide what to do. */
+/** Cancels automatic publishing if the attachment fails or is cancelled, because the user should decide what to do. */
 export function* cleanUpAutoPublishOnUploadTerminatedSaga({
   payload: { cid },
 }: ReturnType<

@@ -16,7 +16,7 @@ export const buildTriggerPostAttributeSaga = (dependencies: PostModalDependencie
     else yield put(promptBodyHyperlink.request());
   };
 
-/** Asks for the URL of a link. The prompt takes the focus, so the selection is frozen until the link has been set. */
+/** The prompt takes the focus, so freeze the selection until the link has been set. */
 export const buildPromptUrlOnRequestSaga = (dependencies: PostModalDependencies) =>
   function* promptForLink() {
     dependencies.freezeBodySelection();

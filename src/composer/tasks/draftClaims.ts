@@ -23,7 +23,5 @@ export const claimDrafts = (boardId: number) =>
     };
   }, buffers.expanding());
 
-/**
- * Returns whether the board is open twice. In that case, a post that seems lost may still be waiting in the other page.
- */
+/** If the board is open twice, a post that seems lost may still be waiting in the other page. */
 export const isOpenTwice = (boardId: number) => (claimsByBoard.get(boardId) ?? []).length > 1;

@@ -29,26 +29,25 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
     const posts: EditingPost[] = yield select(selectAllPosts);
     for (const post of posts) {
       const { id, cid } = post.original;
-      // Skip drafts. A draft can have the same ID as a published post, but only its writer can change it.
+      // Skip drafts: a draft can have the same ID as a published post and would receive its changes.
       if (!id || isDraft(post)) continue;
       const [old, now] = [before.get(id), wishes.get(id)];
       // Compare the values, because each fetch creates new objects. The first version that the app fetches isn't a
       // change: it may even be older than the post in the composer.
       const hasJustChanged = old !== undefined && !isEqual(now, old);
       if (now && isNewerVersion(post, now, hasJustChanged)) {
-        // Merge only the fields that have just changed. The others may lack the user's last edit, if the service hasn't
+        // Merge only the fields that have just changed. The others may lack the user's last edit if the service hasn't
         // saved it yet. A restored post may be outdated, so merge all fields into it.
         const isRestored = post.whereabouts === 'unknown';
         yield call(mergeRemoteChanges, post, now, hasJustChanged && !isRestored ? old : undefined);
       }
 
       if (post.whereabouts === 'unknown' && !areWishesCurrent) {
-        // If the board's posts failed to load, show the waiting post to the user again, because it can't be published.
+        // If the board's posts failed to load, the waiting post can't be published, so show it to the user again.
         if (fetchMissingWishes && post.autoPublishActivated) yield put(deactivateAutoPublish(cid));
         continue;
       }
-      // If the app has never received the post, it isn't necessarily deleted. The page has it, but the app may not be
-      // able to read it.
+      // A post that the app has never received isn't necessarily deleted: the app may just be unable to read it.
       const isGone = !now && Boolean(old ?? post.whereabouts);
       const whereabouts = isGone ? 'gone' : undefined;
       if (whereabouts !== post.whereabouts) yield put(setWhereabouts(cid, whereabouts));
@@ -57,8 +56,8 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
 }
 
 /**
- * Returns whether the service's version of a post is newer than the composer's. The composer can be ahead, because the
- * board's page receives changes separately.
+ * Returns whether the service's version of a post is newer than the composer's. The composer's version can be newer,
+ * because the board's page receives changes separately.
  */
 function isNewerVersion(
   { original, whereabouts }: EditingPost,
@@ -93,6 +92,6 @@ function* mergeRemoteChanges(post: EditingPost, now: Wish, old?: Wish) {
     return;
   }
   yield put(fetchAttachmentAttributes.cancel({ cid }));
-  // Cancelling the attachment has also cancelled the publishing. The user still wants to publish the post, so continue.
+  // Cancelling the attachment has also cancelled publishing, but the user still wants to publish the post.
   if (post.autoPublishActivated) yield put(activateAutoPublish(cid));
 }

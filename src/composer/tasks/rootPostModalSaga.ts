@@ -11,7 +11,6 @@ import { buildMergeRemoteChangesSaga } from './remoteChanges';
 import * as pickers from './pickers';
 import * as uploads from './attachmentUploads';
 
-/** Runs all background tasks of the composer while its store exists. */
 export function* rootPostModalSaga(dependencies: PostModalDependencies) {
   const { uploadAttachment, fetchAttachmentAttributes, promptBodyHyperlink } = actions;
   const every = createWatcher(takeEvery);

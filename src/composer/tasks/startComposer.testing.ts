@@ -12,7 +12,7 @@ import { rootPostModalSaga } from './rootPostModalSaga';
 
 const boardId = 7;
 
-/** For tests that use the device's storage: mocks the timers, and deletes the posts of earlier tests. */
+/** For tests that use the device's storage: mocks the timers and deletes the posts of earlier tests. */
 export function setUpStorageTests() {
   beforeEach(async () => {
     jest.useFakeTimers();

@@ -14,7 +14,7 @@ const expanded = 1;
 
 type FormFactorAwareModalProps = {
   visible: boolean;
-  /** Also called after the sheet has closed because `visible` changed to false. */
+  /** Also called when the parent has closed the sheet by setting `visible` to false. */
   onRequestClose: () => void;
   /**
    * Set this while there are unsaved changes. The back button and taps outside the panel call it instead of closing the
@@ -25,7 +25,7 @@ type FormFactorAwareModalProps = {
   children: ReactNode;
 };
 
-/** A panel of the composer: a sheet on phones, a dialog on tablets. */
+/** A composer panel: a sheet on phones, a dialog on tablets. */
 export function FormFactorAwareModal({
   visible,
   onRequestClose,

@@ -8,7 +8,6 @@ import { View } from '@/ui/primitives';
 
 type SheetHeaderProps = { title: string; start: ReactNode; end: ReactNode };
 
-/** The header of the sheets for recording audio and picking a map. */
 export const SheetHeader = ({ title, start, end }: SheetHeaderProps) => (
   <View className="flex-row-natural items-center min-h-14 px-2">
     <View className="flex-1 items-start">{start}</View>

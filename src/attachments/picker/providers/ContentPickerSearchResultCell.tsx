@@ -10,7 +10,7 @@ import {
 import type { ClassName } from '@/ui/primitives';
 import type { TextVariant } from '@/ui/text/textStyles';
 
-/** Background colours for cells whose picture is loading. Neighbouring cells get different ones. */
+/** Shown while a cell's picture is loading. */
 const placeholderColors = [
   '#FFA0A0',
   '#667EFC',
@@ -60,8 +60,8 @@ export function ContentPickerSearchResultCell({
       className={['flex-1 rounded-xl', pressed && 'bg-light-ui-200 dark:bg-dark-ui-200']}
       style={{ minWidth: 0 }}
     >
-      {/* The button is behind the content, not around it, because the subtitle may contain a link. Buttons can't
-          contain links. */}
+      {/* Place the button behind the content instead of around it, because the subtitle may contain a link, and a
+          button can't contain links. */}
       <Pressable
         accessibilityRole="button"
         accessibilityLabel={label}

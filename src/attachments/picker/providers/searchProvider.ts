@@ -2,7 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import type { IconName } from '@/ui';
 import type { ContentPickerSearchProviderId } from '../contentPicker';
 
-/** A search result in its provider's format. `url` is the URL to attach. */
+/** The fields that all providers' results have in common. `url` is the URL to attach. */
 export type SearchResultItem = { url: string };
 
 /** A page of search results. Pass it to `search` to fetch the next page. */
@@ -11,7 +11,6 @@ export type ContentPickerSearchPage<Result = any> = {
   nextPageUrl: string | null;
 };
 
-/** A source of search results, such as YouTube, and how to render them. */
 export type ContentPickerSearchProvider<Result = any, Item extends SearchResultItem = any> = {
   id: ContentPickerSearchProviderId;
   icon: IconName;
@@ -26,12 +25,12 @@ export type ContentPickerSearchProvider<Result = any, Item extends SearchResultI
   ) => Promise<ContentPickerSearchPage<Result>>;
   checkIfHasMoreResults: (page: ContentPickerSearchPage<Result>) => boolean;
   getResultItems: (page: ContentPickerSearchPage<Result>) => Item[];
-  /** One column count for all layouts, or one each for the phone's list and the tablet's grid. */
   numberOfResultColumns: number | Record<ResultLayout, number>;
   renderSearchResult: (entry: { item: Item; index: number }, onPress: () => void) => ReactNode;
 };
 
+/** Phones use "list" and tablets use "grid". */
 export type ResultLayout = 'list' | 'grid';
 
-/** The column counts for results that consist mostly of a picture. */
+/** For results that consist mostly of a picture. */
 export const tileColumns = { list: 2, grid: 3 };

@@ -9,7 +9,6 @@ import { type ContentPickerSearchProvider, tileColumns } from './searchProvider'
 /** In milliseconds. Generating pictures takes up to a minute, or longer when the service is busy. */
 const timeLimit = 120_000;
 
-/** Returns the provider that generates pictures from a description. Each query has a single page of results. */
 export function useAiImageSearchProvider(): ContentPickerSearchProvider<AiArt, AiArt> {
   const client = useApiClient();
   const { __ } = useTranslation();

@@ -22,10 +22,7 @@ export function useContentPickerSearchProviders(): ContentPickerSearchProvider[]
   );
 }
 
-/**
- * Returns the providers to show as tabs. By default, the one for AI images isn't a tab next to the others, because it
- * has its own item in the picker.
- */
+/** Leaves out AI images by default, because they have their own item in the picker. */
 export function getVisibleProviders(
   providers: ContentPickerSearchProvider[],
   activeId: ContentPickerSearchProviderId | null,

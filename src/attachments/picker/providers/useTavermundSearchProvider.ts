@@ -12,7 +12,7 @@ import {
 import type { ContentPickerSearchProvider, SearchResultItem } from './searchProvider';
 
 /**
- * Defines a Tavermund search for one type of content. Mark its titles with `N__`, because `useTavermundSearchProvider`
+ * A Tavermund search for one type of content. Mark the titles with `N__`, because `useTavermundSearchProvider`
  * translates them.
  */
 export type TavermundSearch<Item extends SearchResultItem> = Omit<

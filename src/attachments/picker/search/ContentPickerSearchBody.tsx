@@ -18,7 +18,7 @@ type SearchBodyProps = ContentPickerViewProps &
     onSearchFor: (query: string) => void;
   };
 
-/** Everything below the search field during a search: the providers' tabs, and the results or suggestions. */
+/** The providers' tabs, with the results or suggestions below them. */
 export function ContentPickerSearchBody(props: SearchBodyProps) {
   const { searchProviders, activeSearchProviderId, displayMode, onPressItem, Scroller } = props;
   const searchProvider = searchProviders.find(({ id }) => id === activeSearchProviderId) ?? null;
@@ -37,8 +37,7 @@ export function ContentPickerSearchBody(props: SearchBodyProps) {
       {displayMode.type === 'searchResults' ? (
         <SearchResults
           {...props}
-          // Remount the list for each search so that it starts at the top. The number of columns may also have
-          // changed.
+          // Remount the list for each search so that it starts at the top and can change its number of columns.
           key={`${activeSearchProviderId} ${props.searchQuery}`}
           searchProvider={searchProvider}
           isLoading={displayMode.isLoading}

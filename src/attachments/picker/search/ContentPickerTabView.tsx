@@ -25,7 +25,7 @@ type ContentPickerTabViewProps = {
 
 const rowMetrics = { spacing: 4, horizontalPadding: 8, shrunkenLabelWidth: 24 };
 
-/** The tabs of the search providers. Labels that don't fit are replaced by icons. */
+/** Tabs for choosing a search provider. If the labels don't fit, the widest ones are replaced by icons. */
 export function ContentPickerTabView({
   providers,
   selectedTabId,
@@ -99,7 +99,6 @@ export function ContentPickerTabView({
   );
 }
 
-/** The line below the selected tab. It slides when the user selects another tab. */
 function Underline({ frame = { start: 0, width: 0 } }: { frame?: TabFrame }) {
   const tailwind = useTailwind();
   const { rtl } = useLocale();

@@ -7,7 +7,7 @@ type SearchResultListEmptyContentProps = {
   onTryAgain: () => void;
 };
 
-/** Shown if a search has no results or has failed. */
+/** Shown if a search fails or has no results. */
 export function SearchResultListEmptyContent({
   contentType,
   onTryAgain,

@@ -23,7 +23,7 @@ export function AiArtsLoadingIndicator() {
 
 type AiArtsSearchEmptyContentProps = { onExamplePress: (prompt: string) => void };
 
-/** An example of a description and its picture, shown until the user searches. */
+/** Shows an example prompt and its picture until the user searches. */
 export function AiArtsSearchEmptyContent({ onExamplePress }: AiArtsSearchEmptyContentProps) {
   const { __ } = useTranslation();
   return (

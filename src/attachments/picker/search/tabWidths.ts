@@ -1,14 +1,12 @@
 type TabRow = {
   spacing: number;
-  /** The space on each side of a label. */
   horizontalPadding: number;
   /** The width of the icon that replaces a label. */
   shrunkenLabelWidth: number;
 };
 
 /**
- * Returns the tabs that must show an icon instead of their label so that the row fits. Starts with the widest labels,
- * and picks no more than needed.
+ * Returns the tabs that must show an icon instead of their label to fit into the row. Replaces the widest labels first.
  */
 export function getTabIdsToString<Id extends string>(
   labelWidths: Map<Id, number>,
@@ -31,9 +29,7 @@ export function getTabIdsToString<Id extends string>(
 
 const comfortableGap = 64;
 
-/**
- * Returns whether all tabs get the same width. In a wide row, tabs as narrow as their labels would be too far apart.
- */
+/** In a wide row, all tabs get the same width, because tabs as narrow as their labels would be too far apart. */
 export const hasEqualTabWidths = (labelWidths: Map<string, number>, availableWidth: number) =>
   labelWidths.size * Math.max(...labelWidths.values()) + (labelWidths.size - 1) * comfortableGap <=
   availableWidth;
@@ -41,8 +37,8 @@ export const hasEqualTabWidths = (labelWidths: Map<string, number>, availableWid
 export type TabFrame = { start: number; width: number };
 
 /**
- * Returns the position and width of each tab. They are calculated, not measured, because browsers don't call `onLayout`
- * for a tab that moves without changing its size.
+ * Calculates the tabs' positions instead of measuring them, because browsers don't call `onLayout` for a tab that moves
+ * without changing its size.
  */
 export function tabFrames<Id extends string>(
   labelWidths: Map<Id, number>,

@@ -15,7 +15,6 @@ type ResultItems = {
   layout: ResultLayout;
 };
 
-/** Returns the list props that depend on the search provider. */
 export function useContentPickerSearchResultItems({
   searchProvider,
   searchResultItems,
@@ -23,7 +22,7 @@ export function useContentPickerSearchResultItems({
   layout,
 }: ResultItems) {
   const numColumns = getColumnCount(searchProvider, layout);
-  // Memoized because the list checks all of its rows again for each new array.
+  // Memoized because the list processes all rows again when it receives a new array.
   const data = useMemo(
     () => resultRows(searchResultItems ?? [], numColumns),
     [searchResultItems, numColumns],

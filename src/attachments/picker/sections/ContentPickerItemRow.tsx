@@ -26,7 +26,7 @@ export function ContentPickerItemRow({
       {({ color }) => (
         <>
           <Icon name={item.icon} size={24} color={iconColor} />
-          {/* With large text, the subtitle wraps below the title. */}
+          {/* Let the subtitle wrap below the title if the text is large. */}
           <View className="flex-1 flex-row-natural flex-wrap items-center justify-between gap-x-4">
             <AppText variant="body-copy" style={{ color }}>
               {item.title}

@@ -21,7 +21,7 @@ export type ClipboardData =
 
 const asUrl = (text: string) => (URL.canParse(text) ? new URL(text) : undefined);
 
-/** Returns the clipboard's content type. Doesn't read pictures, which can be large. */
+/** Doesn't read pictures, because they can be large. */
 export async function getClipboardState(): Promise<ClipboardContentState> {
   if (await hasClipboardImage()) return { type: 'image' };
   // If reading a URL fails, the clipboard may still contain text.

@@ -13,7 +13,7 @@ export function useContentPickerButtonColors(type: ContentPickerSectionType) {
   const { matchThemeColor } = useThemeMatcher();
   const hue = type.kind === 'normal' ? hues[type.color] : 'corkel-pink';
 
-  // Memoized because buttons recalculate their colours for each new object.
+  // Memoized because each button recalculates its colours when it receives a new object.
   return useMemo(() => {
     const paletteColor = (step: 0 | 100 | 500) => `${hue}-${step}` satisfies PaletteColor;
     return {

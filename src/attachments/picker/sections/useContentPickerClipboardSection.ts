@@ -7,7 +7,7 @@ import type { ContentPickerSection } from './contentPickerSection';
 
 const empty: ClipboardContentState = { type: 'empty' };
 
-/** Returns the picker's section for the clipboard. Reads the clipboard only while `isObserving` is true. */
+/** Reads the clipboard only while `isObserving` is true. */
 export function useContentPickerClipboardSection(isObserving: boolean): ContentPickerSection {
   const { __ } = useTranslation();
   const content = useClipboardContent(isObserving);

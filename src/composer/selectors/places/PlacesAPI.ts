@@ -22,15 +22,13 @@ class MapsClient {
   }
 }
 
-/** Defaults to the language of the place. */
+/** Defaults to the place's own language. */
 type Language = { language?: string };
 type NearbyOptions = Language & { keyword?: string; radiusInMeters: number; rankBy: string };
 
 export type Prediction = { place_id: string; description: string };
 
-/**
- * The replies to successful requests. Other replies contain only a status, so reading their results throws an error.
- */
+/** Successful replies have these formats. Others contain just a status, so reading their results throws an error. */
 type Predictions = { status: string; predictions: Prediction[] };
 type Details = {
   status: string;

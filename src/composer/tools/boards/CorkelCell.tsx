@@ -24,7 +24,6 @@ type CorkelCellProps<Board> = {
 
 const thumbnail = { width: 60, height: 60, crop: 'thumb' } as const;
 
-/** A board in a list from which the user picks one. */
 export function CorkelCell<Board extends ListedBoard>({ data, callback }: CorkelCellProps<Board>) {
   const { __ } = useTranslation();
   const window = useWindowDimensions();

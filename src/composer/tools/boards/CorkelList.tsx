@@ -14,7 +14,6 @@ type CorkelListProps = Pick<
   onChoose: (board: DashboardWall) => void;
 };
 
-/** A list from which the user picks one of their boards. Loads more boards while the user scrolls. */
 export function CorkelList({ list, onChoose, ...props }: CorkelListProps) {
   const pages = getPagingProps(list);
   const { canRetry, onEndReached, onScroll } = usePaging(pages);

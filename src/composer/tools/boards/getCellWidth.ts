@@ -2,7 +2,7 @@ import { Settings } from '@/core/Settings';
 
 const gap = 16;
 
-/** Returns the width of a board in the older lists, which divide the screen into columns. */
+/** Returns the width of a column in a list of boards. */
 export function getCellWidth(): number {
   const isLandscape = Settings.isLandscape();
   const isNarrow = Settings.isPhone() || Settings.isSmallTablet();

@@ -4,7 +4,6 @@ import { useNativeDriver } from '@/platform/nativeDriver';
 import { UIColor } from '@/ui/legacy/styles';
 import { View } from '@/ui/primitives';
 
-/** A strip that moves across the screen while something loads. */
 export function LoadingBar({ searching }: { searching: boolean }) {
   const { width } = useWindowDimensions();
   const [opacity] = useState(() => new Animated.Value(0));
@@ -28,7 +27,7 @@ export function LoadingBar({ searching }: { searching: boolean }) {
       }).start(({ finished }) => finished && isActive && sweep());
     }
     sweep();
-    // When loading ends, let the strip reach the end of the screen.
+    // When loading ends, let the strip finish crossing the screen.
     return () => {
       isActive = false;
     };

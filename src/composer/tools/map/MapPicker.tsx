@@ -29,7 +29,6 @@ type MapPickerProps = {
   close: () => void;
 };
 
-/** The sheet for attaching a map image of a place. */
 export function MapPicker({ ref, attach, close }: MapPickerProps) {
   const { __ } = useTranslation();
   const { standard } = useLocale();
@@ -139,7 +138,7 @@ export function MapPicker({ ref, attach, close }: MapPickerProps) {
   );
 }
 
-/** Returns the sheet's width. It is as wide as possible, unless the map would then be too tall for the window. */
+/** Narrows the sheet if the map would otherwise be too tall for the window. */
 function contentWidth({ width, height }: { width: number; height: number }, isMobile: boolean) {
   const wanted = isMobile ? width : Math.min(width, 600);
   return wanted * 0.75 + 150 > height ? Math.min(width, 500) : wanted;

@@ -7,7 +7,7 @@ import { getSearchURL, type MapType } from './staticMap';
 
 const imageSize = [640, 480] as const;
 
-/** Returns the state of the map picker. Its map shows a landmark until the user searches for a place. */
+/** The map shows a random landmark until the user searches for a place. */
 export function useMapSearch() {
   const whileMounted = useWhileMounted();
   const [query, setQuery] = useState(randomLandmark);
@@ -16,7 +16,7 @@ export function useMapSearch() {
   const [hasPin, setHasPin] = useState(true);
   const [isLocating, setIsLocating] = useState(false);
   const [finishedUrl, setFinishedUrl] = useState<string>();
-  /** Counts the searches, to ignore a position that arrives after a newer search. */
+  /** Counts the searches so that a position is ignored if it arrives after a newer search. */
   const searches = useRef(0);
 
   function search(newQuery: string) {

@@ -22,7 +22,6 @@ type PollBuilderModalProps = {
   onRequestClose: () => void;
 };
 
-/** The panel for creating or editing a poll with two to four choices. */
 export function PollBuilderModal({
   visible,
   pollData,

@@ -19,7 +19,7 @@ type TakeReviewProps = {
   onChange: (changes: Partial<Take>) => void;
 };
 
-/** Plays the recording, and lets the user type a title. */
+/** Plays the recording and lets the user type a title. */
 export function TakeReview({ take, contentSize, onChange }: TakeReviewProps) {
   const { __ } = useTranslation();
   const { isMobile } = useLayout();

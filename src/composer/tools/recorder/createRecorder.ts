@@ -33,13 +33,16 @@ type RecorderState =
 
 export type Take = Extract<RecorderState, { type: 'done' }>;
 
-/** Call `dispose` at the end, to turn off the microphone and delete a recording that isn't handed over. */
+/**
+ * Call `dispose` when the sheet closes. It turns off the microphone and deletes the recording, unless `handOver` was
+ * called.
+ */
 export function createRecorder() {
   const store = createStore<RecorderState>(() => ({ type: 'preparing' }));
   const setState = (state: RecorderState) => store.setState(state, true);
   let isDisposed = false;
   let isBusy = false;
-  /** Whether anything was recorded since the last press on "Record". */
+  /** Whether anything has been recorded since the last press on "Record". */
   let hasRecorded = false;
 
   /** Releases the microphone if a recording is open, or deletes the finished recording. */
@@ -110,7 +113,7 @@ export function createRecorder() {
     }
   }
 
-  /** Wraps a step so that it does nothing while another step is running or after the recorder was disposed. */
+  /** Wraps a step so that it does nothing while another step is running or after `dispose` has been called. */
   const exclusively = (step: () => Promise<void>) => async () => {
     if (isBusy || isDisposed) return;
     isBusy = true;
@@ -148,7 +151,7 @@ export function createRecorder() {
       if (state.type === 'preparing') await prepareNewRecording();
       await record();
     }),
-    /** Android records nothing while the app is in the background. Pausing shows this to the user. */
+    /** Android records nothing while the app is in the background, so show the recording as paused. */
     pauseInBackground: exclusively(pauseRecording),
     review: exclusively(stop),
     discardRecording: exclusively(async () => {
@@ -194,5 +197,5 @@ async function discard(session: RecordingSession, warning: string) {
   }
 }
 
-/** Deletes a recording. If this fails, the system eventually deletes the file with the rest of the cache. */
+/** If this fails, the system deletes the file eventually, because it's in the cache. */
 const deleteTake = ({ uri }: Recording) => localFiles.delete(uri).catch(() => {});
