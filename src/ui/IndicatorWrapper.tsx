@@ -7,7 +7,7 @@ type IndicatorWrapperProps = ComponentProps<typeof View> & {
   indicatorStyle?: StyleProp<ViewStyle>;
 };
 
-/** Shows a dot in the top corner of its children, to mark new content. */
+/** Shows a dot in the top corner of its children to mark new content. */
 export const IndicatorWrapper = ({
   children,
   indicatorVisible,

@@ -8,7 +8,6 @@ type KeyboardAvoidingAreaProps = {
   children: ReactNode;
 };
 
-/** Keeps its children above the keyboard. If this area ends above the bottom of the screen, set `heightBelow`. */
 export function KeyboardAvoidingArea({ heightBelow = 0, children }: KeyboardAvoidingAreaProps) {
   const paddingBottom = useKeyboard().animatedHeight.interpolate({
     inputRange: [heightBelow, heightBelow + 1],

@@ -1,9 +1,9 @@
 import { useLayoutEffect, useSyncExternalStore } from 'react';
 
-/** Creates a store that code outside React can change, too. The component that renders its value is the host. */
+/** Creates a store that code outside React can also read and change. */
 export function createExternalStore<Value>(initialValue: Value) {
   let value = initialValue;
-  let hostCount = 0;
+  let componentCount = 0;
   const listeners = new Set<() => void>();
   const get = () => value;
 
@@ -17,13 +17,12 @@ export function createExternalStore<Value>(initialValue: Value) {
       value = next;
       listeners.forEach((listener) => listener());
     },
-    isHosted: () => hostCount > 0,
-    /** Returns the current value. The component that calls this becomes the store's host. */
+    isRendered: () => componentCount > 0,
     useValue() {
-      // Use a layout effect so that the host is registered before its children set a value in their own effects.
+      // Count the component in a layout effect, because its children may already call `isRendered` in their own effects.
       useLayoutEffect(() => {
-        hostCount += 1;
-        return () => void (hostCount -= 1);
+        componentCount += 1;
+        return () => void (componentCount -= 1);
       }, []);
       return useSyncExternalStore(subscribe, get);
     },

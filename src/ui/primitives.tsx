@@ -17,8 +17,8 @@ import type { ClassList, ClassResolver, ClassStyle } from './theme/classResolver
 import { useTailwind, useTailwindEnvironment } from './theme/TailwindContainer';
 import { focusRings, useFocusRing } from './useFocusRing';
 
-// React Native's components with an additional `className`. A `style` overrides the classes, but it must set each side
-// separately, as they do: override `p-4` with `paddingTop`, not with `padding`.
+// React Native's components with an additional `className`. To override a class with `style`, set each side separately,
+// because the classes do so too: override `p-4` with `paddingTop`, not with `padding`.
 
 /** One or more class strings. Each is resolved separately and overrides those before it. */
 export type ClassName = string | readonly ClassList[];
@@ -81,7 +81,7 @@ export function ScrollView({
 
 export type PressableProps = WithClassName<ComponentProps<typeof PlainPressable>>;
 
-// react-native-web supports these states only as `aria-` props. Devices support both forms.
+// react-native-web supports these states only as `aria-` props. On iOS and Android, both forms work.
 export function getAriaStates({ accessibilityRole, accessibilityState = {} }: AccessibilityProps) {
   const { checked, selected, expanded, busy } = accessibilityState;
   return {

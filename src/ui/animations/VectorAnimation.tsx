@@ -3,7 +3,9 @@ import type { ComponentProps } from 'react';
 import type { ViewProps } from 'react-native';
 import type { AnimationData } from './tintLayers';
 
-/** Plays a Lottie animation in a loop. Set its size in `style`. To play another animation, also change the `key`. */
+/**
+ * Plays a Lottie animation in a loop. Set its size in `style`. To switch to another animation, also change the `key`.
+ */
 export const VectorAnimation = ({
   animation,
   ...props

@@ -32,7 +32,7 @@ export function VectorAnimation({ animation, ...props }: ViewProps & { animation
       clearTimeout(timer);
       stop();
     };
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- another animation needs another `key`
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- to play another animation, callers change the `key`
   }, []);
 
   return <View {...props} ref={container} />;

@@ -9,7 +9,7 @@ type IconButtonProps = Omit<QuarnelButtonProps, 'children'> & {
   iconColor?: string;
 };
 
-/** Shows an icon on a coloured square, or only the icon if the `buttonStyle` is "highlight". */
+/** Shows an icon on a coloured square. The "highlight" style leaves out the square. */
 export const IconButton = ({
   icon,
   iconSize = 16,

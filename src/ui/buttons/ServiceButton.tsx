@@ -12,7 +12,7 @@ export type ServiceButtonProps = Omit<QuarnelButtonProps, 'buttonStyle' | 'child
   logoSize?: number;
 };
 
-/** A button for signing in with a provider such as Google, with the provider's logo before the title. */
+/** A button for signing in with a provider such as Google. */
 export const ServiceButton = ({
   title,
   titleVariant = 'body-bold',
@@ -44,7 +44,7 @@ export const ServiceButton = ({
         >
           {title}
         </AppText>
-        {/* An empty space as wide as the logo keeps the title centred. */}
+        {/* Keep the title centred with an empty space as wide as the logo. */}
         <View style={{ width: logoSize }} />
       </>
     )}

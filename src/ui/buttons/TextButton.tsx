@@ -75,7 +75,7 @@ export function TextButton({
     >
       {({ color }) => (
         <>
-          {/* Keep the content in the layout while loading so that the button doesn't change its size. */}
+          {/* Only hide the content while loading so that the button keeps its size. */}
           <View
             // Always keep a native view for this element. By default, React Native removes it on Android when the
             // spinner disappears, which crashes the app if the screen is closing (react-native-screens issue 4677).

@@ -3,8 +3,8 @@ import { getColor, type PaletteColor } from '../theme/palette';
 import { useTailwindEnvironment } from '../theme/TailwindContainer';
 
 /**
- * One colour for both colour schemes, or one for each. In the dark scheme, windows are lighter than the screen below.
- * Set `raised` to use a different colour in windows.
+ * One colour for both colour schemes, or one for each. `raised` replaces the dark colour in dialogs and sheets, because
+ * their background is lighter than the screen's.
  */
 export type AdaptiveColor = string | readonly [light: string, dark: string, raised?: string];
 
@@ -78,7 +78,6 @@ type ResolvedColors = { readonly [State in ButtonState]?: string };
 const isStateColors = (colors: ButtonColors): colors is ButtonStateColors =>
   typeof colors === 'object' && !Array.isArray(colors);
 
-/** Returns the colour for each state of a button in the current colour scheme. */
 export function useButtonColors(colors: ButtonColors = {}): ResolvedColors {
   const { colorScheme, isRaised } = useTailwindEnvironment();
   return useMemo(() => {

@@ -3,7 +3,6 @@ import type { Insets, LayoutChangeEvent } from 'react-native';
 
 export const MINIMUM_TAPPABLE_SIZE = 44;
 
-/** A single number applies to both width and height. */
 type Size = number | { width?: number; height?: number };
 
 const toDimensions = (size: Size = {}) =>
@@ -12,7 +11,9 @@ const toDimensions = (size: Size = {}) =>
 const getSlopPerSide = (size: number | undefined, minimum = MINIMUM_TAPPABLE_SIZE) =>
   size === undefined ? 0 : Math.max(0, (minimum - size) / 2);
 
-/** Returns the hit slop that extends an element to the minimum touch size, or undefined if it is large enough. */
+/**
+ * Returns the hit slop that extends an element to the minimum touch size, or undefined if it's already large enough.
+ */
 export function resolveHitSlop(
   size?: Size,
   minimum: Size = MINIMUM_TAPPABLE_SIZE,

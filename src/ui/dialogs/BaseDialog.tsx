@@ -12,7 +12,7 @@ import { CenterBoxModal } from './CenterBoxModal';
 import { ButtonRow, DialogBody } from './DialogBody';
 import { WindowClosingContext } from './WindowContent';
 
-/** The width of alerts and prompts, unless the window is narrower. */
+/** Despite its name, this is the maximum width of alerts and prompts. */
 export const MODAL_MIN_WIDTH = 328;
 
 type BoxProps = ComponentProps<typeof CenterBoxModal>;

@@ -16,7 +16,7 @@ const outline = [
 
 type BoxPointerArrowProps = ComponentProps<typeof Svg> & { fillColor?: string };
 
-/** An arrow that points down, from a box to the element below. */
+/** Points down from a box to the element below it. */
 export function BoxPointerArrow({ fillColor, style, ...props }: BoxPointerArrowProps) {
   const { matchThemeColor } = useThemeMatcher();
   const size = { width: BOX_POINTER_ARROW_WIDTH, height: BOX_POINTER_ARROW_HEIGHT };

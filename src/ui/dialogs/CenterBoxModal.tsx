@@ -66,7 +66,7 @@ function CenterBox({
   );
 }
 
-/** Returns the larger of the two heights, not their sum, because the open keyboard also covers the bottom inset. */
+/** Returns the larger value instead of the sum, because the open keyboard also covers the bottom inset. */
 const atLeast = (height: Animated.Value, minimum: number) =>
   height.interpolate({
     inputRange: [minimum, minimum + 1],

@@ -30,7 +30,7 @@ export type DialogProps = {
    * Called when the user presses the backdrop or back button, or uses the escape gesture. Set `visible` to false here.
    */
   onRequestClose?: () => void;
-  /** "modal" opens a separate window, "absolute-view" a layer inside the parent view. */
+  /** "modal" opens a separate window. "absolute-view" opens a layer inside the parent view. */
   mechanism?: Mechanism;
   hasBackdrop?: boolean;
   shouldDismissOnPressBackdrop?: boolean;
@@ -42,7 +42,7 @@ export type DialogProps = {
   className?: ClassName;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
-  /** Additional content in front of the card. */
+  /** Additional content outside the card, such as a bar above the keyboard. */
   overflowContent?: ReactNode;
 };
 

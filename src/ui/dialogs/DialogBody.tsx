@@ -5,8 +5,8 @@ import { ScrollView, View } from '../primitives';
 type DialogBodyProps = { children: ReactNode; buttons: ReactNode };
 
 /**
- * A dialog's content, with the buttons below. In a short window, only the content scrolls. In a very short window, the
- * buttons scroll with it, to leave more room for the content. The card around this needs a padding of 16 points.
+ * A dialog's content with the buttons below it. In a short window, only the content scrolls. In a very short window,
+ * the buttons scroll as well so that the content has more room. The card around this needs a padding of 16 points.
  */
 export function DialogBody({ children, buttons }: DialogBodyProps) {
   const hasEnoughHeight = useHasEnoughHeight();
@@ -28,7 +28,7 @@ export function DialogBody({ children, buttons }: DialogBodyProps) {
 
 /** Shows buttons of equal width side by side, or below each other if their titles are too long. */
 export function ButtonRow({ children }: { children: ReactNode }) {
-  // Use 94% instead of 100%, to leave room for the gaps.
+  // Use 94% instead of 100% to leave room for the gaps.
   const minWidth = `${94 / Children.count(children)}%` as const;
   return (
     <View className="flex-row-natural flex-wrap gap-3">

@@ -15,10 +15,11 @@ type ModalWindowProps = Omit<ModalProps, 'onRequestClose'> & {
    * reappears when the user returns, unless you close it here. Defaults to `onRequestClose`.
    */
   onCovered?: () => void;
-  /** Set this to true during the closing animation, to ignore presses and the back button. */
+  /** Set this to true during the closing animation to ignore presses and the back button. */
   isClosing?: boolean;
   /**
-   * Change this whenever the window shows new content so that the second tap of a double tap can't press a new button.
+   * Change this whenever the window shows new content. Otherwise, the second tap of a double tap could press a new
+   * button.
    */
   contentKey?: Key | null;
 };
@@ -52,8 +53,8 @@ export function ModalWindow({
   useEffect(() => {
     if (visible && !isInFront) reportCovered();
   }, [visible, isInFront]);
-  // Guard against double taps as soon as the window closes, not when its content unmounts: while a sheet slides out,
-  // taps already reach the screen below.
+  // While a sheet slides out, taps already reach the screen below. Guard against double taps as soon as the window
+  // closes instead of waiting until its content unmounts.
   useDoubleTapGuard(isOpen);
 
   return (
@@ -72,7 +73,7 @@ export function ModalWindow({
           work. A hidden window must not handle the back button. */}
       {isOpen && isScreenInFront && !isClosing && <BackButton onPress={onRequestClose} />}
       {/* Measure the safe area again, because it can differ from the app's: an iOS sheet doesn't reach the top of the
-          screen, and on Android only the app's own window ends at the navigation buttons. */}
+          screen, and an Android modal extends behind the navigation buttons, unlike the app's main window. */}
       <SafeAreaProvider>
         <WindowContent isClosing={isClosing} contentKey={contentKey}>
           {children}

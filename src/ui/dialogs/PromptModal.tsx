@@ -15,16 +15,18 @@ type PromptModalProps = Omit<TextFieldProps, 'ref' | 'value' | 'onChangeText'> &
   CenterImage?: SlotContent;
   /** The initial text. */
   value?: string;
-  /** Called when the text changes, but doesn't receive the new text. */
+  /** Called without the new text whenever the text changes. */
   onChangeText?: () => void;
   onPressCancel?: () => void;
   onPressSubmit?: (text: string, dialog: AlertActions) => void;
   disableSubmitButtonCondition?: (text: string) => boolean;
-  /** Set this to false to keep the prompt open after submitting, for example if the text may be rejected. */
+  /**
+   * Set this to false to keep the prompt open after submitting, for example until the service has accepted the text.
+   */
   dismissDialogOnPressSubmit?: boolean;
 };
 
-/** A dialog in which the user enters text. Other props are passed to the text field. */
+/** Passes all other props to the text field. */
 export function PromptModal({
   visible,
   onDismiss,

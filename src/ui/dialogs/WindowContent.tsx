@@ -11,7 +11,8 @@ export const WindowClosingContext = createContext(false);
 type WindowContentProps = {
   isClosing: boolean;
   /**
-   * Change this whenever the window shows new content so that the second tap of a double tap can't press a new button.
+   * Change this whenever the window shows new content. Otherwise, the second tap of a double tap could press a new
+   * button.
    */
   contentKey?: Key | null;
   children?: ReactNode;

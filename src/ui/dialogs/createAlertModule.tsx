@@ -5,7 +5,7 @@ import { createDialogSlot } from './dialogSlot';
 import { type Prompt, type PromptOptions, showPrompt } from './prompts';
 import { ShownAlert, ShownPrompt } from './ShownDialog';
 
-/** Creates a container for one window, and functions with which any code can show alerts and prompts in it. */
+/** Creates functions that any code can call to show alerts and prompts, and the container that renders them. */
 export function createAlertModule() {
   const alerts = createDialogSlot<AlertOptions>();
   const prompts = createDialogSlot<Prompt>();

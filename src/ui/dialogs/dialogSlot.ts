@@ -30,14 +30,20 @@ export function createDialogSlot<Options extends { onDismiss?: () => void }>() {
   }
 
   return {
-    /** Returns the dialog. Only one component may call this: the dialog closes when that component unmounts. */
+    /**
+     * Returns the current dialog. Only one component may call this, because the dialog closes when that component
+     * unmounts.
+     */
     useShown() {
       useEffect(() => () => replace(), []);
       return shown.useValue();
     },
-    /** Shows a dialog and returns a function that removes it. Calls `onDismiss` if no component renders the slot. */
+    /**
+     * Shows a dialog and returns a function that removes it. If no component renders the slot, this only calls
+     * `onDismiss`.
+     */
     show(options: Options, style?: StyleProp<ViewStyle>): () => void {
-      if (!shown.isHosted()) {
+      if (!shown.isRendered()) {
         options.onDismiss?.();
         return () => {};
       }

@@ -15,7 +15,9 @@ function createScreenDialog<Options extends { onDismiss?: () => void }>(
   return { slot, DialogComponent };
 }
 
-/** Creates an alert for one screen. Render `DialogComponent` anywhere in the screen, and call `showDialog`. */
+/**
+ * Creates an alert for one screen. Render `DialogComponent` anywhere in the screen, and call `showDialog` to open it.
+ */
 export function useAlertDialog(options: AlertOptions) {
   const [{ slot, DialogComponent }] = useState(() => createScreenDialog(ShownAlert));
   return {
@@ -25,7 +27,6 @@ export function useAlertDialog(options: AlertOptions) {
   };
 }
 
-/** Like `useAlertDialog`, but asks the user to enter text. */
 export function usePromptDialog(options: PromptOptions) {
   const [{ slot, DialogComponent }] = useState(() => createScreenDialog<Prompt>(ShownPrompt));
   return {

@@ -33,7 +33,7 @@ export type ModalProps = {
 /** The props that `withModal` passes to the component. `dialogAnim` runs from 0 (hidden) to 1 (shown). */
 export type ModalContentProps = { dialogAnim: Animated.Value; dismissDialog: () => void };
 
-/** Wraps a component so that it opens in a separate window with a backdrop. Pressing the backdrop closes the window. */
+/** Wraps a component so that it opens in a separate window with a backdrop. */
 export function withModal<Props extends ModalContentProps>(Component: ComponentType<Props>) {
   return function ContentWindow({
     ref,

@@ -79,7 +79,6 @@ function BottomDrawer({
   );
 }
 
-/** Returns the animated height of the content so that the drawer resizes smoothly. */
 function useContentHeight() {
   const duration = useAnimationDuration(300);
   const [contentHeight] = useState(() => new Animated.Value(0));

@@ -16,14 +16,14 @@ type CardWindowProps = {
   onRequestClose: () => void;
   /** The duration of the opening and closing animations, in milliseconds. */
   duration?: number;
-  /** Whether the card is centred, instead of attached to the bottom of the screen. */
+  /** Centres the card instead of attaching it to the bottom of the screen. */
   isCentered?: boolean;
   children: ReactNode;
   /** Rendered on top of the card, in the same window. */
   overlay?: ReactNode;
 };
 
-/** Opens a card that slides up from below, as tall as its content. The content is mounted each time the card opens. */
+/** A card that is as tall as its content and slides up from below. The content is mounted each time the card opens. */
 export function CardWindow({ visible, duration, ...props }: CardWindowProps) {
   const { progress, isRendered } = useOverlayAnimation(visible, { duration });
   return (

@@ -31,10 +31,11 @@ export type DrawerSheetHandle = Record<'open' | 'close' | 'expand' | 'forceClose
 
 type DrawerSheetProps = DrawerProps & { ref: Ref<DrawerSheetHandle>; onClose: () => void };
 
-/** In points. On a sheet as wide as a phone in landscape, the two ends of a row would be too far apart. */
+/** In points. On a wider sheet, such as on a phone in landscape, the two ends of each row would be too far apart. */
 const maxSheetWidth = 640;
 
-// Replaces the library's spring animation, which ends so slowly that the empty window would block the app for a moment.
+// Replaces the library's spring animation, which settles so slowly that the window would still block the app after the
+// sheet has disappeared.
 const slide = { duration: 300, easing: Easing.out(Easing.cubic) };
 
 /**
@@ -65,11 +66,12 @@ export function DrawerSheet({
   const insets = useSafeAreaInsets();
   const sheet = useRef<BottomSheet>(null);
   const top = topInset ?? insets.top;
-  // Open the sheet fully for users of screen readers: they can't drag it, and the part below the screen isn't read.
+  // Open the sheet fully for screen reader users: they can't drag it, and screen readers skip the part below the
+  // screen.
   const index = useScreenReaderEnabled() ? snapPoints.length - 1 : preferredIndex;
   const fixedPoints = snapPoints.filter((point) => point !== 'CONTENT_HEIGHT');
   const isAsTallAsContent = fixedPoints.length < snapPoints.length;
-  // A sheet that is as tall as its content must also scroll, because the content may be taller than the window.
+  // A sheet that is as tall as its content must also scroll, in case the content is taller than the window.
   const Container = scrollable || isAsTallAsContent ? BottomSheetScrollView : BottomSheetView;
 
   // Whether the opening animation has started. Until then, the sheet's own `close` has no effect.
@@ -173,8 +175,8 @@ const Handle = () => (
 );
 
 /**
- * Dims the screen while the sheet slides up. Lets presses through to the window's own `Backdrop`, because the library's
- * backdrop ignores long presses and those before the animation starts.
+ * Dims the screen while the sheet slides up. Presses go through to the window's own `Backdrop`, because the library's
+ * backdrop ignores long presses, and any press before the opening animation starts.
  */
 function SheetBackdrop({ animatedIndex }: BottomSheetBackdropProps) {
   const tailwind = useTailwind();

@@ -22,10 +22,13 @@ type PanelProps = {
    * Called when the user presses the backdrop or back button, or uses the escape gesture. Set `visible` to false here.
    */
   onRequestClose: () => void;
-  /** Called once each time the panel closes: when it starts to slide out, or on iOS when its window has closed. */
+  /**
+   * Called once each time the panel closes. On iOS, this happens when its window has closed, and otherwise as soon as
+   * the panel starts to slide out.
+   */
   onDismiss?: () => void;
   animationConfig?: OverlayAnimationConfig;
-  /** "modal" opens a separate window, "absolute-view" a layer inside the parent view. */
+  /** "modal" opens a separate window. "absolute-view" opens a layer inside the parent view. */
   mechanism?: 'modal' | 'absolute-view';
   slideDirection?: 'fromBottom' | 'fromStart' | 'fromEnd';
   /** The width of a panel that slides in from the side. */
@@ -160,7 +163,6 @@ function PanelContent({
   );
 }
 
-/** Returns the panel's position and rounded corners, and how far it is shifted while hidden. */
 export function getPanelLayout(
   direction: NonNullable<PanelProps['slideDirection']>,
   rtl: boolean,

@@ -10,13 +10,13 @@ type PanelHeaderProps = {
   StartContent?: ReactElement | null;
   CenterContent?: ReactElement | null;
   EndContent?: ReactElement | null;
-  /** The minimum gap around the centre, in points. */
+  /** The minimum gap on each side of the centre, in points. */
   spacing?: number;
   style?: StyleProp<ViewStyle>;
   sideContentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A header whose centre moves below the sides if it doesn't fit between them. */
+/** A header whose centre moves to a second row if it doesn't fit between the sides. */
 export function PanelHeader({
   StartContent,
   CenterContent,

@@ -2,8 +2,8 @@ import type { TextInputProps } from 'react-native';
 
 /**
  * Returns a text field's accessibility hint, including the label if Android wouldn't read it. Android reads the label
- * only of a password field, or if there is neither text nor a placeholder. The label ends with a colon, because Android
- * skips a hint that equals the label.
+ * only for password fields, and for fields with neither text nor a placeholder. The label ends with a colon, because
+ * Android skips a hint that equals the label.
  */
 export function getAccessibilityHint({
   accessibilityLabel: label,

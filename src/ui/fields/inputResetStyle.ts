@@ -5,8 +5,8 @@ import type { TextStyle } from 'react-native';
  * their text.
  */
 export const inputResetStyle = {
-  // Hide the outline by setting its width to 0. This needs a solid style, because React Native doesn't support "none",
-  // and browsers ignore the width of their default style.
+  // Hide the outline by setting its width to 0. Browsers ignore the width of their default outline style, so also set a
+  // solid one. React Native doesn't support "none".
   outlineStyle: 'solid',
   outlineWidth: 0,
   fieldSizing: 'content',

@@ -25,7 +25,7 @@ const PlainRow = ({ index }: { index: number }) => (
 
 const kinds = { Kit: KitRow, Plain: PlainRow };
 
-/** Renders the same rows with and without the design kit, and shows how long each took. */
+/** Renders the same rows with and without the design kit, and shows how long each version took. */
 export function Rows() {
   const [kind, setKind] = useState<keyof typeof kinds>();
   const startTime = useRef(0);

@@ -19,7 +19,7 @@ import { View } from '../primitives';
 import { AppText } from '../text/AppText';
 import { Section } from './Section';
 
-/** Renders a button, and the window that it opens. */
+/** Renders a button and the window that it opens. */
 function Opener({
   title,
   children,

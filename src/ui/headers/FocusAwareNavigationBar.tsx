@@ -4,11 +4,11 @@ import { NavigationBar } from '@/platform/navigationBar';
 import { useThemeMatcher } from '../theme/useTheme';
 
 type FocusAwareNavigationBarProps = {
-  /** The colour of the buttons. Set this if the background has the same colour in both schemes. */
+  /** The colour of the navigation buttons. Set this if the background has the same colour in both schemes. */
   style?: 'dark' | 'light';
 };
 
-/** Keeps the system's navigation buttons readable on the content behind them, while the screen is focused. */
+/** While the screen is focused, keeps the system's navigation buttons readable on the content behind them. */
 export function FocusAwareNavigationBar({ style }: FocusAwareNavigationBarProps) {
   const isFocused = useIsScreenFocused();
   const { bottom } = useSafeAreaInsets();

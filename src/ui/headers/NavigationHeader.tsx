@@ -35,7 +35,7 @@ type NavigationHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A screen's header: a large title, with the back button above it. */
+/** A screen's header: a large title with the back button above it. */
 export function NavigationHeader({
   currentRoute,
   previousRoute,

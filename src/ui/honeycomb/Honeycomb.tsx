@@ -29,7 +29,7 @@ type HoneycombSlotProps = Omit<HexagonViewProps, 'active'> & {
   position: HoneycombSlotPosition;
 };
 
-/** Puts content on a hexagon of the primary row. Renders nothing itself: `Honeycomb` reads its props. */
+/** Puts content on a hexagon in the primary row. Renders nothing itself: `Honeycomb` reads its props. */
 export function HoneycombSlot(_: HoneycombSlotProps) {
   return null;
 }

@@ -1,4 +1,4 @@
-/** Computes how many hexagons fill a width, in a primary row and in a secondary row that interlocks with it. */
+/** Computes the layout of two interlocking rows of hexagons that fill `renderWidth`. */
 export function getHexagonMeasurement(hexagonWidth: number, renderWidth: number, spacing: number) {
   const hexagonHeight = (hexagonWidth * 37) / 32;
   const getRowWidth = (count: number) => count * hexagonWidth + Math.max(0, count - 1) * spacing;

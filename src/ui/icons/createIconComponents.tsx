@@ -22,7 +22,8 @@ export function createIconComponents<Name extends string>(
     return (
       <Text
         allowFontScaling={false}
-        // Hide the icon from screen readers, because they would read out the character that some icons use.
+        // Hide the icon from screen readers, because some icons use an ordinary character, such as "@", that would be
+        // read out.
         aria-hidden={props.accessibilityLabel === undefined}
         {...props}
         style={[
@@ -42,8 +43,8 @@ export function createIconComponents<Name extends string>(
     return <Glyph {...props} style={[resolveClassName(tailwind, classes), style]} />;
   }
 
-  // Without this class, `Animated` would set `size` and `color` directly on the native text, which accepts them only as
-  // styles. It can't do that with a class component, so it re-renders the icon.
+  // Wrap the icon in a class component, because `Animated` re-renders these for each new value. Otherwise, it would set
+  // `size` and `color` directly on the native text, which accepts them only as styles.
   class AnimatedIconView extends Component<GlyphProps<Name>> {
     render() {
       return <Glyph {...this.props} />;

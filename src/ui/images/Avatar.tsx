@@ -15,7 +15,7 @@ export const avatarSource = (url?: string | null) => (url ? { uri: url } : anony
 
 type AvatarProps = {
   avatarUrl?: string | null;
-  /** Users have round avatars, libraries have square ones with rounded corners. */
+  /** Users have round avatars. Libraries have square ones with rounded corners. */
   isUser?: boolean;
   size: keyof typeof sizes;
   style?: StyleProp<ViewStyle>;

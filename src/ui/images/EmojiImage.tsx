@@ -13,7 +13,7 @@ export function EmojiImage({ emoji, ...props }: EmojiImageProps) {
   const code = emoji.codePointAt(0);
   if (!code) return null;
 
-  // If the picture can't be loaded, show the emoji as text, for example in an alert about a lost connection.
+  // If the picture can't be loaded, for example because the device is offline, show the emoji as text.
   if (emoji === failedEmoji) {
     return (
       <Text

@@ -8,5 +8,5 @@ function FadeInImage(props: ExpoImageProps) {
   return <ExpoImage transition={duration} {...props} />;
 }
 
-/** Shows a remote picture, requested in the size of this component. The picture fades in when it has loaded. */
+/** Loads a remote picture at exactly the size of this component. */
 export const ProcessedExpoImage = withProcessedUrl(withClassName(FadeInImage));

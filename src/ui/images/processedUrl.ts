@@ -100,7 +100,8 @@ function buildTransformUrl(url: string, options: Options) {
 }
 
 /**
- * Returns the version in the image host's path: 1 for still pictures, 2 for GIFs, 3 if the host has to detect the type.
+ * Returns the version number for the image host's path: 1 for still pictures, 2 for GIFs, 3 if the host has to detect
+ * the type.
  */
 function getPathVersion(url: string) {
   if (/(png|jpe?g|webp)$/i.test(url)) return 1;

@@ -36,7 +36,7 @@ const presets = {
 /** The default `dpr`: the number of pixels per point. */
 export const devicePixelRatio = Math.ceil(PixelRatio.get());
 
-/** Returns the options with the preset's values and all defaults filled in. */
+/** Applies the preset and fills in the defaults. */
 export function getTransformOptions({ preset, ...own }: TransformOptions) {
   const { breakpoint, ...options }: TransformOptions = { ...(preset && presets[preset]), ...own };
   const { crop, dpr, gravity } = options;

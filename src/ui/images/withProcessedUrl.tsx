@@ -8,7 +8,7 @@ type Size = { width: number; height: number };
 
 type PictureProps = { source?: any; onLayout?: ((event: LayoutChangeEvent) => void) | null };
 
-/** Wraps an image component so that it waits for its layout, and then loads the picture in exactly that size. */
+/** Wraps an image component so that it requests the picture after layout, at exactly the size that it needs. */
 export function withProcessedUrl<Props extends PictureProps>(Picture: ComponentType<Props>) {
   return function ProcessedPicture({
     processOptions,

@@ -39,8 +39,8 @@ export type ActionModalProps = ViewProps & {
   /** Called when the modal has closed. Unmount it here. */
   onDismiss: () => void;
   /**
-   * Called when the user presses the back button or outside the modal. If set, the modal doesn't close by itself: close
-   * it through its `ref`.
+   * Called when the user presses the back button or outside the modal. If set, the modal doesn't close automatically,
+   * so close it through its `ref`.
    */
   onRequestClose?: () => void;
   showAnimationDuration?: number;
@@ -59,7 +59,7 @@ export type ActionModalProps = ViewProps & {
   children?: ReactNode;
 };
 
-/** The older screens' modal for a short choice: a bottom sheet on phones, a centred box on tablets. */
+/** The older screens' modal: a bottom sheet on phones, a centred box on tablets. */
 export function ActionModal({
   ref,
   onDismiss,

@@ -29,8 +29,8 @@ import { useSlideAnimation } from './useSlideAnimation';
 export type PanelContainerHandle = { closeAnimation: () => Promise<void> };
 
 /**
- * Lets the board's screen close a panel, for example with the back button. Panels pass their close function, and get a
- * function that removes it again.
+ * Registers a panel's close function so that the board's screen can close the panel, for example with the back button.
+ * Returns a function that unregisters it.
  */
 export const RegisterPanelContext = createContext((_close: () => void) => () => {});
 
@@ -39,7 +39,7 @@ type PanelContainerProps = {
   title: string;
   /** Called when the panel has closed. Unmount it here. */
   close?: () => void;
-  /** Whether the panel slides in from the side, instead of from below. */
+  /** Whether the panel slides in from the side instead of from below. */
   pushAnimation?: boolean;
   /** Whether the panel is on top of another one. */
   child?: boolean;
@@ -51,12 +51,12 @@ type PanelContainerProps = {
   promptChanges?: () => Promise<boolean>;
   leftButton?: { title: string };
   rightButton?: { title: string; action: () => void; enabled?: boolean };
-  /** Set this while the content is scrolled, to show a shadow below the header. */
+  /** Set this while the content is scrolled to show a shadow below the header. */
   shadow?: boolean;
   children?: ReactNode;
 };
 
-/** The frame of the older panels over a board: a header with the content below. */
+/** The layout of the older panels that open over a board: a header with the content below it. */
 export function PanelContainer({
   ref,
   title,

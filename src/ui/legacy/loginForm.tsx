@@ -44,7 +44,7 @@ export const TextButton = ({ action, ...label }: Omit<ButtonProps, 'style' | 'te
 
 type DividerProps = { active?: boolean; style?: StyleProp<ViewStyle> };
 
-/** The line below a text field. It is highlighted while the field is focused. */
+/** The line below a text field. Set `active` while the field is focused. */
 export const Divider = ({ active = false, style }: DividerProps) => (
   <View style={[{ height: 2 }, style]}>
     <View style={active ? styles.activeLine : styles.line} />

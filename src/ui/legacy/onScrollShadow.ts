@@ -6,7 +6,7 @@ type HeaderShadow = {
   setHeaderScrollShadow: (hasShadow: boolean) => void;
 };
 
-/** Creates a scroll handler that shows a shadow below a panel's header while the content is scrolled. */
+/** Creates a scroll handler that gives a panel's header a shadow while content is scrolled underneath it. */
 export const onScrollShadow =
   ({ getHeaderScrollShadow, setHeaderScrollShadow }: HeaderShadow) =>
   ({ nativeEvent }: NativeSyntheticEvent<Pick<NativeScrollEvent, 'contentOffset'>>) => {
@@ -14,7 +14,7 @@ export const onScrollShadow =
     else if (getHeaderScrollShadow()) setHeaderScrollShadow(false);
   };
 
-/** Returns whether a panel's header has a shadow, and the props that the panel's scroll view needs to update it. */
+/** Tracks whether a panel's header needs a shadow. Pass `scrollProps` to the panel's scroll view. */
 export function useScrollShadow() {
   const [hasShadow, setHeaderScrollShadow] = useState(false);
   const getHeaderScrollShadow = () => hasShadow;

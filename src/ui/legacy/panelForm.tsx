@@ -23,7 +23,7 @@ import { UIColor, UISize } from './styles';
 import Text from './Text';
 
 // The controls of the older board panels: white rows on a light background, in both colour schemes. The panels for
-// copying a board or post take some controls from `copyPanelForm` instead.
+// copying a board or post use some controls from `copyPanelForm` instead.
 
 type SectionHeaderProps = TextProps & {
   text: string;

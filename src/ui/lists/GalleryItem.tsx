@@ -92,5 +92,5 @@ function TrailingButton({ iconName = 'more_vertical', ...props }: TrailingButton
 }
 
 GalleryItem.TrailingButton = TrailingButton;
-// Load the skeleton on demand, because it needs the animation library, and lists with cached data don't show it.
+// Load the skeleton on demand: it needs the animation library, and lists with cached data never show it.
 GalleryItem.Skeleton = lazyView(() => import('./skeletons'), 'GallerySkeleton');

@@ -34,7 +34,7 @@ export function PressableHighlightList({
   itemSeparatorStyle,
   ...props
 }: PressableHighlightListProps) {
-  // Memoized because a new separator re-renders all rows.
+  // Memoized because a new separator would re-render all rows.
   const separator = useMemo(
     () => <ItemSeparator className="ms-[46px] me-2" style={itemSeparatorStyle} />,
     [itemSeparatorStyle],

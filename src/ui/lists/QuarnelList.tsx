@@ -17,7 +17,7 @@ type QuarnelListProps<Item> = Omit<FlatListProps<Item>, 'renderItem'> & {
   onPressItem?: (entry: Entry<Item>) => void;
 };
 
-/** A plain list of titles, which can have a check mark. */
+/** A plain list of titles with optional check marks. */
 export function QuarnelList<Item>({ renderItem, onPressItem, ...props }: QuarnelListProps<Item>) {
   const renderList = useContext(ListRendererContext);
   function renderRow({ item, index }: Entry<Item>): ReactElement | null {

@@ -18,9 +18,9 @@ const rowsPerScreen = 15;
 const scrollEventGap = 200;
 
 /**
- * Loads the next pages of a list each time the user reaches its end, until there is at least one more screenful. One
- * page may not be enough: it can contain few or no new rows, or be replaced by a refresh. After a failed request, the
- * user has to retry, by scrolling on or with a button.
+ * Loads more pages each time the user reaches the end of a list, until there is at least one more screenful. One page
+ * may not be enough, because it may add few rows or none, or a refresh may replace it. After a failed request, the user
+ * can retry by scrolling again or with a button.
  */
 export function usePaging(
   { rowCount, hasMore, isFetching, hasFailed, fetchMore }: PagingState,

@@ -14,7 +14,6 @@ type AppLoadingIndicatorProps = Omit<ComponentProps<typeof VectorAnimation>, 'an
   className?: ClassName;
 };
 
-/** The app's standard loading animation. */
 export function AppLoadingIndicator({
   color,
   className,

@@ -20,7 +20,6 @@ type LoadingProgressIndicatorProps = ComponentProps<typeof View> & {
   progress: number;
 };
 
-/** A ring that fills up while something is loading. */
 export function LoadingProgressIndicator({
   progress,
   className,

@@ -13,7 +13,7 @@ import { useIsMotionReduced } from '../motion/useAnimationDuration';
 import { useThemeMatcher } from '../theme/useTheme';
 
 type SkeletonProps = AnimatedProps<ViewProps> & {
-  /** The two colours between which the background pulses. Null means no background. */
+  /** The background pulses between these two colours. Null means no background. */
   colors?: readonly [string, string] | null;
   /** Pass the value that `SkeletonContainer` provides so that all its skeletons pulse together. */
   progress?: SharedValue<number>;

@@ -36,13 +36,12 @@ type MentionInputProps = Omit<
   plainText: string;
   selection: TextRange;
   onChange: (value: MentionValue) => void;
-  /** Called after a pause in typing, with the name typed after an "@", or without a name if there is none. */
+  /** Called when the user pauses while typing. `keyword` is the name typed after an "@", if there is one. */
   onSendMentionQuery: (keyword?: string) => void;
   textVariant?: TextVariant;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A controlled text input for comments, which can mention other users. */
 export function MentionInput({
   ref,
   parts,
@@ -66,7 +65,7 @@ export function MentionInput({
   // Clear the query when the field disappears so that no suggestions remain visible.
   useEffect(() => () => sendMentionQuery(), []);
 
-  // Put the caret after the new mention, and focus the field. In browsers, the press on the suggestion has blurred it.
+  // Put the caret after the new mention, and focus the field again, because pressing a suggestion blurs it in browsers.
   const charactersAfterCaret = useRef<number>(undefined);
   useEffect(() => {
     if (charactersAfterCaret.current === undefined) return;
@@ -113,7 +112,6 @@ export function MentionInput({
   );
 }
 
-/** Returns the value once it has stopped changing for 300 ms. */
 function useDebouncedValue<Value>(value: Value): Value {
   const [debouncedValue, setDebouncedValue] = useState(value);
   useEffect(() => {

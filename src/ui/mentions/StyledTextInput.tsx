@@ -4,12 +4,11 @@ import { setAccessibilityFocus } from '@/platform/setAccessibilityFocus';
 import { focusField } from '@/platform/keyboard';
 import type { StyledTextInputProps } from './styledTextInputProps';
 
-/** A text input whose text can have several styles. */
 export function StyledTextInput({ ref, value, children, ...props }: StyledTextInputProps) {
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => ({
-    // Don't set the caret's position here, because the new text hasn't arrived yet. When it arrives, Android itself
-    // keeps the caret at the same distance from the end of the text.
+    // Don't set the caret's position here, because the new text hasn't arrived yet. When it does, Android keeps the
+    // caret at the same distance from the end of the text.
     focus: () => focusField(input.current),
     setAccessibilityFocus: () => setAccessibilityFocus(input.current),
   }));

@@ -6,8 +6,8 @@ import { inputResetStyle } from '../fields/inputResetStyle';
 import type { StyledTextInputProps } from './styledTextInputProps';
 
 /**
- * In browsers, text fields support only plain text. The text of this field is therefore transparent, and a styled copy
- * is shown exactly behind it, which wraps and scrolls in the same way.
+ * In browsers, text fields support only plain text, so the text of this field is transparent. A styled copy behind it
+ * wraps and scrolls the same way.
  */
 export function StyledTextInput({
   ref,

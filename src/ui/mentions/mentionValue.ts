@@ -82,7 +82,7 @@ export function getMentionPartSuggestionKeywords(
 
 export type MentionInsertion = { suggestion: Mention; parts: MentionPart[]; selection: TextRange };
 
-/** Returns the value with a mention instead of the name at the caret, or undefined if no name is being typed. */
+/** Returns the value with the name at the caret replaced by a mention, or undefined if no name is being typed. */
 export function generateValueWithAddedSuggestion({
   suggestion,
   parts,
@@ -106,7 +106,7 @@ export function generateValueWithAddedSuggestion({
   );
 }
 
-/** Returns the new text as HTML, with the added mention and all old mentions that the change has left intact. */
+/** Returns the new text as HTML, with the added mention and every old mention that the change didn't touch. */
 function createValue(
   text: string,
   parts: MentionPart[],

@@ -10,7 +10,7 @@ const stack = createExternalStore<ReactElement[]>([]);
 let count = 0;
 
 export function push(createSheet: () => ReactElement) {
-  if (!stack.isHosted()) return;
+  if (!stack.isRendered()) return;
   const sheet = <Fragment key={(count += 1)}>{createSheet()}</Fragment>;
   stack.set([sheet, ...stack.get()]);
 }
@@ -20,7 +20,7 @@ export const pop = (number = 1) => stack.set(stack.get().slice(number));
 export const dismiss = () => pop();
 export const reset = () => stack.set([]);
 
-/** Shows the newest sheet. Mount this once, next to the app's navigator. */
+/** Mount this once, next to the app's navigator. */
 export function ModalStack() {
   const [sheet] = stack.useValue();
   const isOpen = sheet !== undefined;

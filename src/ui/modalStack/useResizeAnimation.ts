@@ -27,7 +27,7 @@ export function useResizeAnimation(initialState = atRest, animationConfig = elas
       ],
       { stopTogether: false },
     ).start(() => setState((state) => ({ ...state, animating: false })));
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- only a new size starts an animation
+    // eslint-disable-next-line react-hooks/exhaustive-deps -- a new size always sets `animating`
   }, [animating]);
 
   return {

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 
-/** Calls `onHide` each time `visible` changes from true to false. */
 export function useOnHide(visible: boolean, onHide?: () => void) {
   const wasVisible = useRef(visible);
   const report = useEffectEvent(() => onHide?.());

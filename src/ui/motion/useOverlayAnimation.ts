@@ -18,7 +18,8 @@ export function useOverlayAnimation(
   const animationDuration = useAnimationDuration(duration);
   const [progress] = useState(() => new Animated.Value(0));
   const [isRendered, setIsRendered] = useState(visible);
-  // While another screen is in front, hide the overlay without an animation. An invisible animation may never finish.
+  // While another screen is in front, hide the overlay without an animation, because an invisible animation may never
+  // finish.
   const isScreenInFront = useIsScreenFocused();
   if (isRendered ? !visible && !isScreenInFront : visible) setIsRendered(visible);
 

@@ -11,6 +11,6 @@ export { NotificationContainer };
 
 export default NotificationModule;
 
-/** Shows a toast to confirm an action. The icon defaults to a check mark. */
+/** Shows a toast to confirm an action. */
 export const showNotification = (options: NotificationOptions) =>
   NotificationModule.show({ icon: 'checkmark', ...options });

@@ -86,7 +86,7 @@ export function NotificationItem({
           <PressableOpacity
             accessibilityRole="button"
             hitSlop={12}
-            // The button has its own background, because its title would be unreadable on the red of an error.
+            // Give the button its own background, because its title would be unreadable on the red of an error toast.
             className="ms-2 -my-0.5 -me-1.5 px-2 py-0.5 rounded-md bg-light-modal dark:bg-white dark:bg-opacity-50"
             onPress={button.onPress}
           >

@@ -8,10 +8,10 @@ export type ShownNotification = NotificationOptions & { id: number };
 
 const duration = 3000;
 
-/** Creates a container for one window, and functions that show toasts in it. Any code can call these functions. */
+/** Creates functions that any code can call to show toasts, and the container that renders them. */
 export function createNotificationModule() {
-  // The visible toasts, newest first. Undefined until the first toast. From then on, the layer stays mounted, so that
-  // the last toast can fade out.
+  // The visible toasts, newest first. Undefined until the first toast, which mounts the layer. After that, the layer
+  // stays mounted so that the last toast can fade out.
   const notifications = createExternalStore<ShownNotification[] | undefined>(undefined);
   let lastId = 0;
 
@@ -32,7 +32,7 @@ export function createNotificationModule() {
     NotificationContainer,
     NotificationModule: {
       show(options: NotificationOptions) {
-        if (!notifications.isHosted()) return;
+        if (!notifications.isRendered()) return;
         const notification = { ...options, id: (lastId += 1) };
         notifications.set([notification, ...(notifications.get() ?? [])]);
         setTimeout(() => hide(notification), duration);
@@ -47,6 +47,6 @@ export type NotificationModule = ReturnType<typeof createNotificationModule>['No
 
 type ContainerProps = {
   children?: ReactNode;
-  /** Positions the toasts. By default they are below the top safe-area inset. */
+  /** Positions the toasts. By default, they are below the top safe-area inset. */
   style?: StyleProp<ViewStyle>;
 };

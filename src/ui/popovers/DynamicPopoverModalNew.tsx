@@ -15,7 +15,7 @@ type DynamicPopoverModalNewProps = {
   /** Called when the user presses the back button or outside the card. Set `visible` to false here. */
   onRequestClose?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Shown where this component is placed, but only while the card is closed. */
+  /** Rendered at this component's own position, and only while the card is closed. */
   children?: ReactNode;
   popoverContent: SlotContent;
   header?: BaseHeaderProps;

@@ -28,11 +28,10 @@ type PopoverModalProps = BoxOptions & {
   visible: boolean;
   onDismiss: () => void;
   buttonStyle?: StyleProp<ViewStyle>;
-  /** The element next to which the popover opens. */
+  /** The popover opens next to this element. */
   children: ReactNode;
 };
 
-/** Opens a popover next to its children. A press outside closes the popover. */
 export function PopoverModal({
   ref,
   visible,

@@ -11,12 +11,12 @@ type Rectangle = Size & { x: number; y: number };
 export type PopoverOptions = {
   arrangement?: Arrangement;
   /**
-   * For a popover below its anchor, `offsetY` is the gap and `offsetX` a shift in reading direction. For one beside its
-   * anchor, `offsetX` is the gap and `offsetY` a shift down.
+   * One offset is the gap between the anchor and the popover: `offsetY` if the popover opens below the anchor, and
+   * `offsetX` if it opens beside it. The other offset shifts the popover along the anchor's edge.
    */
   offsetX?: number;
   offsetY?: number;
-  /** Whether the popover opens on the other side of the anchor if it doesn't fit, horizontally or vertically. */
+  /** Lets the popover open on the opposite side of the anchor if it doesn't fit. */
   autoFlipX?: boolean;
   autoFlipY?: boolean;
   /** Whether the popover moves up or down to stay on the screen. */

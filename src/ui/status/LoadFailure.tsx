@@ -13,7 +13,6 @@ type LoadFailureProps = {
   onTryAgain: () => void;
   /** An action that is more useful than trying again, such as requesting access. */
   primaryAction?: { title: string; onPress: () => void };
-  /** Additional content below the message. */
   children?: ReactNode;
 };
 

@@ -11,7 +11,10 @@ import { View } from '../primitives';
 import { getColor } from '../theme/palette';
 import { useThemeMatcher } from '../theme/useTheme';
 
-/** In milliseconds. A tap during this time is the second of a double tap on the button below, so ignore it. */
+/**
+ * In milliseconds. A tap this soon is probably the second half of a double tap on the button under the overlay, so it's
+ * ignored.
+ */
 const graceTime = 1000;
 
 type LoadingSpinnerOverlayProps = {
@@ -21,7 +24,6 @@ type LoadingSpinnerOverlayProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Covers its parent with a spinner. A tap hides it, unless `shouldCloseOnPress` is false. */
 export function LoadingSpinnerOverlay({
   close,
   shouldCloseOnPress = true,

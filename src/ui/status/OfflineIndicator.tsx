@@ -10,7 +10,7 @@ export function OfflineIndicator() {
   const { __ } = useTranslation();
   const isOffline = useIsOffline();
 
-  // Render this even while it is hidden: once offline, a browser couldn't load the picture any more.
+  // Always render this, even while it's hidden, because a browser can't load the picture once it's offline.
   return (
     <View
       {...alertAccessibilityProps}

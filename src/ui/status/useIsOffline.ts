@@ -1,4 +1,4 @@
 import { useIsConnected } from './useIsConnected';
 
-/** Returns whether the device is offline. Also true if that is unknown. */
+/** Also returns true if the state of the connection is unknown. */
 export const useIsOffline = () => !useIsConnected();

@@ -11,7 +11,7 @@ export function withTextVariant<
   Props extends { style?: StyleProp<any>; numberOfLines?: any; children?: unknown },
 >(Component: ComponentType<Props>) {
   return function KitText({ variant, className, ...props }: KitTextProps<Props>) {
-    // `min-w-0` makes browsers break a word that is longer than its line, as devices do.
+    // `min-w-0` makes browsers break a word that is longer than its line, as iOS and Android do.
     const classes = ['text-dark-text dark:text-light-text text-start min-w-0', className];
     const classStyle = resolveClassName(useTailwind(), classes);
     const environment = useTailwindEnvironment();

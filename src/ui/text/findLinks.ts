@@ -4,13 +4,13 @@ export type LinkKinds = { url?: boolean; email?: boolean; phone?: boolean };
 
 type TextPart = { text: string; href?: string };
 
-// Also find hosts that end in ".test", which development builds use.
+// Also find links to hosts that end in ".test", which development builds use.
 const linkify = new LinkifyIt().add('ftp:', null).add('//', null).tlds('test', true);
 
 /** Whether the match is really two sentences without a space in between, as in "Well done.It was". */
 const isMissingSpace = (address: string) => /^[^/?#]*\.[A-Z][a-z]+(?![^/?#])/.test(address);
 
-/** Splits a text into plain text and links. */
+/** Splits text into links and the plain text between them. */
 export function findLinks(text: string, kinds: LinkKinds): TextPart[] {
   const parts: TextPart[] = [];
   const addPlain = (plain: string) =>

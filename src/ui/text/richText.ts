@@ -63,13 +63,14 @@ const isBetweenBlocks = ({ parent, prev, next }: Node) =>
   isOneOf(lists, parent) || isOneOf(blocks, prev) || isOneOf(blocks, next);
 
 /**
- * Parses the HTML of a post or comment into runs of text. Paragraphs, lists and quotes start on a new line, so that the
- * result can be truncated like any other text. For unsupported tags, only the text is kept.
+ * Parses the HTML of a post or comment into runs of text, which can be truncated like any other text. Paragraphs, lists
+ * and quotes start on a new line. Unsupported tags are dropped, but their text is kept.
  */
 export function parseRichText(html: string): TextRun[] {
   const runs: TextRun[] = [];
   let needsLineBreak = false;
-  // Whether the current line has text. Ignores a bullet, because a paragraph in a list item starts on the same line.
+  // Whether the current line has text. A bullet doesn't count, because the list item's first paragraph starts on the
+  // same line.
   let lineHasText = false;
 
   function add(text: string, format: TextFormat = { textStyles: [] }) {
@@ -146,7 +147,6 @@ const entities: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;
 export const escapeHtml = (text: string) =>
   text.replace(/[&<>"]/g, (character) => entities[character]!);
 
-/** Returns HTML that shows exactly this text. */
 export const textToHtml = (text: string) => escapeHtml(text).replaceAll('\n', '<br>');
 
 export function mentionToHtml(mention: Mention): string {

@@ -71,7 +71,7 @@ export const getTextStyle = createStyleGetter<TextVariant>(scale);
 /** Like `getTextStyle`, for the variants of the welcome and sign-in screens. */
 export const getAuthTextStyle = createStyleGetter<AuthTextVariant>(authScale);
 
-/** The total horizontal padding of a screen and of a button in it, in points. */
+/** The horizontal padding of a screen plus that of a button inside it, in points. */
 const padding = 104;
 /** The estimated width of a character in a bold font, relative to the font size. Capitals are wider. */
 const estimateCharacterWidth = (word: string) => (/\p{Lu}{2}/u.test(word) ? 0.72 : 0.62);
@@ -80,14 +80,12 @@ const estimateCharacterWidth = (word: string) => (/\p{Lu}{2}/u.test(word) ? 0.72
 const lineBreakPattern = /[\s/\u0E00-\u0E7F\u2E80-\u9FFF\uAC00-\uD7AF-]+/;
 
 /**
- * In characters. Longer text in regular weight isn't a label and keeps its size, even if it contains a long web
+ * In characters. Longer text in regular weight counts as a paragraph, and keeps its size even if it contains a long web
  * address.
  */
 const maxLabelLength = 24;
 
-/**
- * Returns a smaller size for a title or label whose longest word is wider than a line so that the word isn't broken.
- */
+/** Returns a smaller font size for a title or label whose longest word wouldn't fit on one line. */
 export function getFittingStyle(
   { fontSize = 0, lineHeight = 0, fontWeight }: TextStyle,
   text: unknown,

@@ -73,7 +73,7 @@ function resolveUtility(utility: string, { direction, isRaised }: StylingEnviron
       ]),
     );
   }
-  // Throw in development and tests so that typos get noticed. For users, only ignore the unknown class.
+  // Throw in development and tests so that typos get noticed. In production, ignore the unknown class.
   if (isDevelopmentBuild || process.env.NODE_ENV === 'test') {
     throw new Error(`Unknown class: ${utility}`);
   }
@@ -103,9 +103,9 @@ function resolve(classes: string, environment: StylingEnvironment): ClassStyle {
 }
 
 /**
- * In a column, React Native's "flex-start" means the left side in every language, so swap the sides for right-to-left
- * text. To align the children of a row, put the `items-` class into the same string as "flex-row", which prevents the
- * swap. `self-` classes are always swapped, as if the parent were a column.
+ * Swaps left and right for right-to-left text, because React Native's "flex-start" always means the left side of a
+ * column. In a row, `items-` classes align vertically and mustn't be swapped, so put them into the same string as
+ * "flex-row". `self-` classes are always swapped, because the parent's direction isn't known here.
  */
 function mirrorColumn(style: Styles) {
   const mirrored: Styles = { 'flex-start': 'flex-end', 'flex-end': 'flex-start' };
@@ -156,7 +156,7 @@ export function getClassResolver(environment: StylingEnvironment): ClassResolver
     const name = joinClasses(classes);
     const cachedStyle = styles.get(name);
     if (cachedStyle) return cachedStyle;
-    // Register the style, because browsers convert all other styles to CSS at every render.
+    // Register the style, because react-native-web converts all other styles to CSS at every render.
     const { style } = StyleSheet.create({ style: resolve(name, environment) });
     styles.set(name, style);
     return style;

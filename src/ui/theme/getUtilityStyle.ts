@@ -256,8 +256,8 @@ function negate(value: unknown): unknown {
 }
 
 /**
- * Returns the style of a utility, such as "px-4" or "-top-1", or undefined if there is no such utility. In the names of
- * its properties, the caller must replace "start" and "end" with the physical sides.
+ * Returns the style of a utility class such as "px-4" or "-top-1", or undefined if there is no such class. The style's
+ * property names may contain "start" or "end", which the caller must replace with "left" or "right".
  */
 export function getUtilityStyle(utility: string): Styles | undefined {
   if (!utility.startsWith('-')) return plainUtilities[utility] ?? parseUtility(utility);

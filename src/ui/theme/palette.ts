@@ -3,8 +3,8 @@
  * such as "grape", have steps from the lightest tint (0) to the darkest shade (900). The name without a number is the
  * main colour.
  *
- * Pink and danger red are the same in both schemes. Text in these colours is legible on both backgrounds only if they
- * are pure white and pure black.
+ * Pink and danger red are the same in both schemes. The backgrounds must stay pure white and pure black so that text in
+ * these colours is legible on both.
  */
 export const palette = {
   transparent: 'transparent',
@@ -18,7 +18,7 @@ export const palette = {
   'dark-ui': '#000000',
   'dark-ui-100': '#0F0E11',
   'dark-ui-200': '#1D1B20',
-  // The same three colours for windows. Black windows on a black screen would have no visible edges.
+  // The same three colours for dialogs and sheets. Black ones would have no visible edges on a black screen.
   'dark-raised': '#1D1B20',
   'dark-raised-100': '#25232A',
   'dark-raised-200': '#302D36',
@@ -47,7 +47,8 @@ export const palette = {
   'light-modal-overlay': '#D3C2EC',
   'dark-modal-overlay': '#6B5C33',
 
-  // The overlay colours are for buttons on a board's own colours: light for white icons, dark for black icons.
+  // Buttons. The "overlay" colours are for buttons on a board's own background: light for white icons, dark for black
+  // ones.
   'light-button': '#F3F2F6',
   'light-button-disabled': '#F7F6F9',
   'light-button-hover': '#DFDDE2',

@@ -37,6 +37,5 @@ export const useDefaultTextColorClass = () =>
 export const useSelectedTextColorStyle = () =>
   useTailwind()('text-selection-light dark:text-selection-dark');
 
-/** Returns the style of a hairline in the faintest text colour. */
 export const useSeparatorStyles = () =>
   useTailwind()('bg-dark-text-400 dark:bg-light-text-400 h-hairline');

@@ -96,7 +96,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
     WebViewAndroid.isDebuggable = enabled;
   }
 
-  /** Signs the user out of all web pages. Doesn't wait until the data has been deleted. */
+  /** Signs the user out of all web pages. Calls the callback immediately, before the data has been deleted. */
   static clearCache(callback?: (isCleared: true) => void) {
     clearWebViewData();
     callback?.(true);
@@ -109,7 +109,9 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   };
   private container = createRef<View>();
   private page = createRef<WebViewHandle>();
-  /** The page's URL. Undefined until the requested page starts to load: any earlier navigation is a redirect. */
+  /**
+   * The page's URL, or undefined until the page starts to load. Requests before that are redirects, not pressed links.
+   */
   private currentUrl?: string;
 
   componentDidUpdate(previous: WebViewAndroidProps) {
@@ -160,7 +162,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
       const source = this.source();
       const headers = source && 'headers' in source ? source.headers : {};
       if (Object.keys(headers ?? {}).length === 0 || !isForeignPage(request.url)) return true;
-      // Android would send the token and headers to the foreign host, too, so load its page without them.
+      // Android would also send the token and headers to the foreign host, so load its page without them.
       this.loadURL(request.url);
       return false;
     }
@@ -195,7 +197,10 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
     this.setState({ viewState: 'ERROR', lastErrorEvent: event.nativeEvent });
   };
 
-  /** Creates a new web view, because reloading the old one wouldn't resend a form and would never finish. */
+  /**
+   * Creates a new web view instead of reloading the old one. If the failed page was requested with a form, Android
+   * wouldn't resend the form, and the reload would never finish.
+   */
   private tryAgain = () => {
     this.currentUrl = undefined;
     this.setState(({ retryCount }) => ({ viewState: 'LOADING', retryCount: retryCount + 1 }));
@@ -217,7 +222,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
       if (onUnreadableMessage) return onUnreadableMessage(nativeEvent);
       // Don't warn about "undefined", which pages send when they have no message.
       if (nativeEvent.data !== 'undefined') {
-        // Don't log the text itself, because a sign-in page may send a plain token.
+        // Don't log the text itself, because a sign-in page may send a token as plain text.
         console.warn('[RNWebView] error parsing json:', nativeEvent.data.length, 'characters');
       }
       return;

@@ -6,7 +6,7 @@ const homePages = [rootHostName, tenantedDomainSuffix.replace(/^\./, '')].map(
   (host) => `https://${host}/`,
 );
 
-/** Parts of URLs that pages use internally or to send signals to the app. */
+/** URLs that contain one of these are used by a page internally, or to signal something to the app. */
 const pageSignals = [
   'about:blank',
   'page-ready',

@@ -14,7 +14,6 @@ export type PageProps = {
     baseUrl?: string;
   };
   html?: string;
-  /** The signed-in user's access token. */
   token?: string | null;
   injectedHeaders?: Record<string, string>;
 };
