@@ -4,11 +4,11 @@ import { AppText } from '@/ui/text/AppText';
 
 type LabeledFormFieldProps = TextFieldProps & {
   label: string;
-  /** Adds an asterisk to the label. Screen readers skip it, so also mention it in `accessibilityLabel`. */
+  /** Adds an asterisk to the label. Screen readers don't read it, so add "(required)" to `accessibilityLabel`. */
   required?: boolean;
 };
 
-/** Screen readers skip the visible label, because they read the field's own. */
+/** Hides the visible label from screen readers, because they already read the field's `accessibilityLabel`. */
 export const LabeledFormField = ({ label, required = false, ...props }: LabeledFormFieldProps) => (
   <View className="gap-2">
     <AppText variant="body-bold" aria-hidden>

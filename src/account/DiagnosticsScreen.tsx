@@ -10,8 +10,7 @@ import { AppText } from '@/ui/text/AppText';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 
 /**
- * Leaves out `User-Agent`, because it would replace the web view's own. `applicationNameForUserAgent` adds the app's
- * name to that one instead.
+ * Leaves out `User-Agent` so that the web view keeps its own. `applicationNameForUserAgent` adds the app's name to it.
  */
 function getPageHeaders() {
   const { 'User-Agent': _, ...others } = headers();
@@ -20,9 +19,6 @@ function getPageHeaders() {
 
 const paths = { device: '/mobile-app/diagnostics', service: '/diagnostics' };
 
-/**
- * Shows the service's diagnostics page for this device. The "More" button switches to the service's own diagnostics.
- */
 export function DiagnosticsScreen() {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();

@@ -6,7 +6,6 @@ export class LastScannedCode {
   private text = '';
   private seenAt = 0;
 
-  /** Stores a code and when it was seen. Without an argument, updates only the time. */
   markSeen(text = this.text) {
     this.text = text;
     this.seenAt = Date.now();

@@ -30,7 +30,6 @@ const statusTexts = {
   failed: N__('Invalid QR code detected.'),
 };
 
-/** Scans a QR code, and opens the board or the link that it contains. */
 export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
   const { __ } = useTranslation();
   const { top, bottom } = useSafeAreaInsets();
@@ -70,8 +69,8 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
     const page = route.params?.guest ? 'accessGuest' : 'accessUser';
     try {
       if (await openCorkel({ url: text, page })) {
-        // `openCorkel` only shows an alert for an archived board. This screen then still has the focus, so keep
-        // scanning.
+        // If the board is archived, `openCorkel` shows an alert instead of opening it. This screen then keeps the
+        // focus, so continue scanning.
         return setStatus(navigation.isFocused() ? 'waiting' : 'opened');
       }
       setStatus('waiting');

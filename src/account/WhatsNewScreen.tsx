@@ -14,7 +14,6 @@ import { getColor } from '@/ui/theme/palette';
 
 const searchButtonWidth = 40;
 
-/** The product announcements on phones. A button in the header starts and ends the search. */
 export function WhatsNewScreen() {
   const { __ } = useTranslation();
   const navigation = useRootNavigation();

@@ -35,10 +35,7 @@ export function App() {
   );
 }
 
-/**
- * Returns whether the first screen's code, texts and data have loaded. Waiting for all of them lets the screen appear
- * complete, instead of piece by piece.
- */
+/** Waits for the first screen's code, texts and data so that the screen doesn't appear piece by piece. */
 function useIsFirstScreenLoaded() {
   const [isLoaded, setIsLoaded] = useState(false);
   useEffect(() => {

@@ -41,8 +41,8 @@ export const AppContainer = buildContainer(
 );
 
 /**
- * The providers of the share screen, without the containers for alerts and toasts. The main app may be open at the same
- * time. A second container would then show the same alerts, and remove them when the share screen closes.
+ * Leaves out the containers for alerts and toasts, because the main app may be open at the same time. A second
+ * container would show the same alerts, and remove them when the share screen closes.
  */
 export const ShareContainer = buildContainer(sharedProviders, 'ShareContainer');
 
@@ -52,7 +52,7 @@ const windowMetrics = initialWindowMetrics ?? {
   frame: { x: 0, y: 0, ...Dimensions.get('window') },
 };
 
-/** Props for the providers of the main app and the share screen so that both use the same store and query cache. */
+/** Shared by the main app and the share screen so that both use the same store and query cache. */
 export const providerProps = {
   providerProps: { store },
   persistGateProps: { loading: null, persistor },

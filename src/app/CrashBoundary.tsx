@@ -1,8 +1,8 @@
 import { Component, type ReactNode } from 'react';
 
 /**
- * Wraps each root component, and catches errors that no other boundary has caught. React Native would close the app
- * without reporting them, so rethrow them outside React, where the global error handler reports them.
+ * Catches errors that no other boundary has caught, and rethrows them outside React so that the global error handler
+ * reports them. Otherwise, React Native would close the app without a report.
  */
 export class CrashBoundary extends Component<{ children: ReactNode }> {
   state = { hasCrashed: false };

@@ -37,8 +37,8 @@ export function RootNavigator() {
         layout={hasHeader ? pageLayout : undefined}
         options={({ route }) => ({
           headerShown: hasHeader,
-          // Use a space until the screen sets its own title. Without a title, the header would show the route's name.
-          // With an empty one, Android would leave no gap between the back button and the title that follows.
+          // The title is a space until the screen sets its own. Without a title, the header would show the route's
+          // name. With an empty one, Android would leave no gap between the back button and the screen's title.
           ...(hasHeader && { title: ' ' }),
           ...(hasParam(route.params, 'animationDisabled') && { animation: 'none' }),
         })}
@@ -88,7 +88,7 @@ const pageLayout: ComponentProps<typeof Stack.Screen>['layout'] = ({ navigation,
 
 const getTopRouteKey = () => navigationRef.getRootState()?.routes.at(-1)?.key;
 
-/** Ignores the second tap of a double tap on a back button, which would go back twice. */
+/** Prevents a double tap on a back button from going back twice. */
 function NavigationTapGuard() {
   const [openingKey, setOpeningKey] = useState<string>();
   useEffect(() => {
@@ -106,8 +106,8 @@ const hasParam = (params: object | undefined, name: string) =>
   Boolean(params && name in params && params[name as keyof typeof params]);
 
 /**
- * If the user signs in or out while a modal is open, React Navigation keeps only the modal's route. Adds the first
- * screen below the modal so that closing the modal doesn't leave an empty navigator.
+ * If the user signs in or out while a modal is open, React Navigation keeps only the modal's route. This hook adds the
+ * first screen below it so that closing the modal doesn't leave an empty navigator.
  */
 function useFirstRouteBelowModals(firstRoute: RouteName) {
   const previous = useRef(firstRoute);

@@ -17,12 +17,10 @@ import { CrashBoundary } from './CrashBoundary';
 void devModeConfigurator.checkForPersistentEnabledStatus();
 enableForegroundNotifications();
 
-// Lets developers and browser tests open any screen, even if users need a link or a certain response from the service
-// to open it.
+// Lets developers and browser tests open any screen directly.
 if (isDevelopmentBuild) Object.assign(globalThis, { corkelNavigation: navigationRef });
 
-// The app and its share screen can run together or alone, so load the code of each one only when it starts.
-/* eslint-disable @typescript-eslint/no-require-imports */
+/* eslint-disable @typescript-eslint/no-require-imports -- load each root component's code only when it starts */
 const loadApp = (): ComponentType => require('./App').App;
 const loadShareApp = (): ComponentType => require('./ShareApp').ShareApp;
 const loadGallery = (): ComponentType => require('./gallery').Gallery;

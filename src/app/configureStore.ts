@@ -50,7 +50,7 @@ export function configureStore() {
   const sagaMiddleware = createSagaMiddleware();
   const store = createStore(persistedReducer, applyMiddleware(sagaMiddleware));
   bindStore(store);
-  // Start the sagas first, because some of them wait for the stored state, which `persistStore` restores.
+  // Start the sagas before `persistStore` so that they don't miss its `REHYDRATE` action.
   sagaMiddleware.run(rootSaga);
   let markRestored = () => {};
   const stateRestored = new Promise<void>((resolve) => (markRestored = resolve));

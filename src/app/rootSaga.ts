@@ -8,7 +8,7 @@ import { watchUpdateSaga } from '@/core/versionCheck';
 import { watchShareSaga } from '@/share_extension/shareSaga';
 import { servicesSaga } from './servicesSaga';
 
-/** Starts all background sagas. If one fails, the others continue. */
+/** Uses `spawn` so that the other sagas continue if one fails. */
 export function* rootSaga() {
   yield spawn(watchUserSaga);
   yield spawn(watchShareSaga);

@@ -33,10 +33,6 @@ const selectApp = (state: RootState) => state.app;
 const connectionChanges = eventChannel<ConnectionState>(ConnectionConfigStore.subscribe);
 const appStateChanges = eventChannel<string>(onAppStateChange);
 
-/**
- * Reacts to sign-in, sign-out, server changes and the app's life cycle: connects to the service, reports the user and
- * clears their data.
- */
 export function* servicesSaga() {
   yield takeLatest(REHYDRATE, guarded(detectSessionChanges));
   yield takeLatest(REHYDRATE, guarded(startServices));
@@ -127,7 +123,7 @@ function* onUserLogin() {
   yield call(productAnalytics.trackUser, user);
 }
 
-/** Clears all data of the previous user except the token, which has already been removed or replaced. */
+/** Clears the previous user's data, except for the token, which has already been removed or replaced. */
 function* onUserLogout() {
   console.warn('[Services] on user logout triggered!');
   const cleanups = [
@@ -149,10 +145,7 @@ function* onUserLogout() {
   yield put(setPickedWall(null));
 }
 
-/**
- * Clears the dashboard's selected folder and the recent searches. Imports their code only when needed, because the
- * first screen doesn't use it.
- */
+/** Loads these modules only when needed, because the first screen doesn't use them. */
 async function clearUserChoices() {
   const [{ changeNavigationState, emptyNavigationState }, { clearRecentQueries }] =
     await Promise.all([
@@ -165,7 +158,7 @@ async function clearUserChoices() {
   });
 }
 
-/** Finishes before `dispatch` returns, because callers expect the user's data to be gone by then. */
+/** Must run synchronously, because callers expect the user's data to be gone when `dispatch` returns. */
 export function* logout() {
   yield put(app.clearUser());
   yield put(app.clearToken());

@@ -3,7 +3,10 @@ import { getReachableSource } from './Image';
 
 export type ExpoImageProps = ImageProps;
 
-/** Use this instead of `Image` if a picture needs a loading priority, a cache or a transition to the next picture. */
+/**
+ * Use this instead of `Image` for pictures that need a loading priority, a cache or a transition when the source
+ * changes.
+ */
 export const ExpoImage = ({ source, accessibilityLabel = '', ...props }: ImageProps) => (
   // Without a label, screen readers in browsers would read the image's URL aloud.
   <Image {...props} accessibilityLabel={accessibilityLabel} source={getReachableSource(source)} />

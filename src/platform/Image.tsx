@@ -8,7 +8,6 @@ export function getReachableSource<Source>(source: Source): Source {
   return uri === source.uri ? source : { ...source, uri };
 }
 
-/** Whether an image is loaded from a URL rather than bundled with the app. */
 export const hasUri = (source: unknown): source is { uri: string } =>
   typeof source === 'object' && Boolean((source as { uri?: string } | null)?.uri);
 

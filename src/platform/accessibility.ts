@@ -1,10 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-/**
- * Creates a hook that returns whether a system setting is on. The hook starts to listen for changes when it is first
- * used.
- */
+/** Creates a hook that returns whether a system setting is on. */
 function createSettingHook(
   event: 'screenReaderChanged' | 'reduceMotionChanged',
   read: () => Promise<boolean>,
@@ -33,7 +30,7 @@ export const useScreenReaderEnabled = createSettingHook('screenReaderChanged', (
   AccessibilityInfo.isScreenReaderEnabled(),
 );
 
-/** Makes the screen reader read a text aloud. Use it for changes that users would otherwise only see. */
+/** Use this for changes that users would otherwise only see. */
 export const announceToScreenReaders = (text: string) =>
   AccessibilityInfo.announceForAccessibility(text);
 

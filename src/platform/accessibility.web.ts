@@ -1,8 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
 /**
- * Browsers don't report whether a screen reader is on. react-native-web claims that there always is one, which would
- * turn off all animations.
+ * Browsers can't detect screen readers, but react-native-web always reports one, which would turn off all animations.
  */
 export const useScreenReaderEnabled = () => false;
 

@@ -13,7 +13,7 @@ export const useIsAppActive = (): boolean =>
   useSyncExternalStore(onAppStateChange, () => AppState.currentState === 'active');
 
 /**
- * Resolves once the app is active and `condition` returns true. Checks this immediately, and again whenever the app
+ * Resolves once the app is active and `condition` returns true. Checks the condition now, and again whenever the app
  * becomes active.
  */
 export const waitForActiveApp = (condition = () => true) =>

@@ -83,13 +83,10 @@ export const AudioRecorder = {
 
 const awakeTag = 'recording';
 
-/**
- * Lets the screen turn off again. This fails if the app has no window, but then nothing keeps the screen on, so ignore
- * the error.
- */
+/** This fails if the app has no window. Ignore the error, because nothing keeps the screen on without a window. */
 const allowScreenOff = () => void deactivateKeepAwake(awakeTag).catch(() => {});
 
-/** Leaves out the options of the other system, because each system accepts only its own. */
+/** Each system accepts only its own options, so this leaves out the other system's. */
 const getOptions = ({ bitRate, sampleRate, channels }: RecordingSettings) => ({
   extension: '.m4a',
   bitRate,

@@ -12,10 +12,7 @@ import { AppState } from 'react-native';
 import { isIOS } from './device';
 
 export const readClipboard = (): Promise<string> => getStringAsync();
-/**
- * Reads the clipboard when the user has asked to paste. In browsers, this may ask for permission, unlike
- * `readClipboard`.
- */
+/** Use this when the user has asked to paste. In browsers, it may show a permission prompt, unlike `readClipboard`. */
 export const pasteText = readClipboard;
 export const writeClipboard = async (text: string): Promise<void> =>
   void (await setStringAsync(text));
@@ -28,8 +25,8 @@ export const readClipboardImage = async (): Promise<string | undefined> =>
   (await getImageAsync({ format: 'png' }))?.data;
 
 /**
- * Returns the clipboard's text if it may be a URL. On iOS, reading any text can show a permission prompt, so this first
- * checks that the text is a URL. Other systems can't check, so this returns any text.
+ * On iOS, reading the text could show a permission prompt, so this reads it only if it's a URL. Other systems can't
+ * check this in advance, so there it may return any text.
  */
 export async function readClipboardUrl(): Promise<string> {
   if (!isIOS) return (await hasStringAsync()) ? getStringAsync() : '';

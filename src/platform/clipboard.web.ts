@@ -9,10 +9,7 @@ async function canReadClipboard(): Promise<boolean> {
 export const readClipboard = async (): Promise<string> =>
   (await canReadClipboard()) ? navigator.clipboard.readText() : '';
 
-/**
- * Reads the clipboard when the user has asked to paste. May ask for permission, and returns an empty string if the user
- * refuses.
- */
+/** Use this when the user has asked to paste. Unlike `readClipboard`, it may show a permission prompt. */
 export const pasteText = (): Promise<string> => navigator.clipboard.readText().catch(() => '');
 
 export const writeClipboard = (text: string): Promise<void> => navigator.clipboard.writeText(text);

@@ -1,7 +1,6 @@
 /**
- * The settings that a build gets from environment variables. Always write a variable's full name, such as
- * `process.env.EXPO_PUBLIC_ROOT_HOST`, because only that form is replaced when the app is bundled. `.env` contains the
- * values for development.
+ * Always write a variable's full name, such as `process.env.EXPO_PUBLIC_ROOT_HOST`, because only that form is replaced
+ * when the app is bundled. `.env` contains the values for development.
  */
 export const configuration = {
   rootHost: process.env.EXPO_PUBLIC_ROOT_HOST ?? '',
@@ -21,10 +20,8 @@ export const configuration = {
   imageCdnHost: process.env.EXPO_PUBLIC_IMAGE_CDN_HOST ?? '',
   /** Serves documents to viewers that can't load them directly. */
   fileProxyHost: process.env.EXPO_PUBLIC_FILE_PROXY_HOST ?? '',
-  /** Serves the AMP versions of web pages. */
   ampCacheHost: process.env.EXPO_PUBLIC_AMP_CACHE_HOST ?? '',
   googleDocsHost: process.env.EXPO_PUBLIC_GOOGLE_DOCS_HOST ?? '',
-  /** Renders maps and finds places. */
   mapsHost: process.env.EXPO_PUBLIC_MAPS_HOST ?? '',
   staticMapKey: process.env.EXPO_PUBLIC_STATIC_MAP_KEY ?? '',
   placesKey: process.env.EXPO_PUBLIC_PLACES_KEY ?? '',
@@ -34,7 +31,7 @@ export const configuration = {
   inviteUrl: process.env.EXPO_PUBLIC_INVITE_URL ?? '',
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? '',
 
-  /** The app's package name on Android and in its stores. */
+  /** The app's Android package name. */
   applicationId: process.env.EXPO_PUBLIC_APPLICATION_ID ?? '',
   appStoreUrl: process.env.EXPO_PUBLIC_APP_STORE_URL ?? '',
 

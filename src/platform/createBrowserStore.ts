@@ -2,7 +2,7 @@ import { createStore, del, get, keys, set } from 'idb-keyval';
 
 const database = createStore('corkel', 'texts');
 
-/** Creates a store for texts of any size in IndexedDB. A file and a value can have the same name. */
+/** Stores text of any size in IndexedDB. Files and values are separate, so they can use the same names. */
 export const createBrowserStore = (kind: 'files' | 'values') => ({
   get: async (name: string): Promise<string | null> =>
     (await get<string>(`${kind}/${name}`, database)) ?? null,

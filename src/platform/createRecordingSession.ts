@@ -7,7 +7,7 @@ export type RecordingSettings = {
   channels: number;
 };
 
-/** The explanation that Android shows to users who have refused access to the microphone before. */
+/** Android shows this explanation to users who have previously denied access to the microphone. */
 export type PermissionTexts = { title: string; message: string; buttonPositive: string };
 
 type AudioFile = { uri: string; size: number; mimeType: string };

@@ -15,11 +15,11 @@ export const isIphoneX = isIOS && /^iPhone(10,[36]|1[1-9],|[2-9]\d,)/.test(model
 
 export const isTabletDevice = () => deviceType === DeviceType.TABLET;
 
-/** Returns the user's font scale. Elements that contain text must grow by the same factor. */
+/** Elements that contain text must grow by this factor as well. */
 export const useTextScale = () => useWindowDimensions().fontScale;
 
 /**
- * Returns the `fontSize` for text that has this size in the design. Devices apply the user's text scale themselves, but
- * in browsers the app has to.
+ * Returns the `fontSize` for a text size from the design. Devices apply the user's text scale automatically, but in
+ * browsers the app has to do it.
  */
 export const scaledTextSize = (points: number) => points;

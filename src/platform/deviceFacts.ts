@@ -3,7 +3,7 @@ import { manufacturer, modelName } from 'expo-device';
 import { getLocales } from 'expo-localization';
 import { systemName, systemVersion } from './device';
 
-/** The device details for support messages and crash reports. */
+/** Added to support messages and crash reports. */
 export const deviceFacts = { maker: manufacturer, model: modelName, systemName, systemVersion };
 
 export const getWebViewUserAgent = (): Promise<string | null> =>

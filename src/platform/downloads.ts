@@ -5,9 +5,8 @@ import type { DownloadOptions } from './downloadOptions';
 import { reach } from './reach';
 
 /**
- * Returns a folder for a download. It's separate from the app's own files, because the server chooses the name of the
- * download and must not overwrite them. On Android, users don't see this folder, so each download gets its own: many
- * photos are named "image.jpg", and users may start a slow download twice.
+ * Keeps downloads apart from the app's own files so that a name from the server can't overwrite them. On Android,
+ * where users don't see these folders, each download gets its own so that files with the same name don't conflict.
  */
 const newFolder = () =>
   isAndroid

@@ -1,8 +1,8 @@
 import type { DownloadOptions } from './downloadOptions';
 
 /**
- * Downloads a file into memory and returns its "blob:" URL. Such a URL doesn't contain the file's name, so add it after
- * "#".
+ * Downloads a file into memory. Returns its "blob:" URL, followed by "#" and the file's name, because the URL alone
+ * doesn't contain the name.
  */
 export async function downloadFile(
   address: string,

@@ -2,8 +2,8 @@ import { useKeyboardHandler } from 'react-native-keyboard-controller';
 import { useSharedValue } from 'react-native-reanimated';
 
 /**
- * Returns the position of the moving keyboard as shared values. The text field must call `reportFocus`, which only has
- * an effect in browsers.
+ * Returns shared values that follow the keyboard as it moves. Call `reportFocus` when the text field gains or loses
+ * focus, because browsers don't report their keyboard.
  */
 export function useKeyboardPosition() {
   const height = useSharedValue(0);

@@ -10,7 +10,6 @@ const root = (appGroup && Paths.appleSharedContainers[appGroup]) || Paths.docume
 /** Returns the file that new content is written to. Once this file is complete, it replaces the old one. */
 const getNewFile = (path: string) => new File(root, `${path}.new`);
 
-/** Stores text files in the app's own folders. Always reads and writes a file as a whole. */
 export const fileStore = {
   list: async (folder: string): Promise<string[]> => {
     const directory = new Directory(root, folder);
@@ -25,7 +24,7 @@ export const fileStore = {
     return file.exists ? file.text() : null;
   },
   write: async (path: string, text: string): Promise<void> => {
-    // Keep the old content until the new one is complete.
+    // Keep the old file until the new one is complete.
     const newFile = getNewFile(path);
     newFile.create({ intermediates: true, overwrite: true });
     newFile.write(text);

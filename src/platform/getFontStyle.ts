@@ -3,8 +3,8 @@ const weights: Record<string, TypefaceWeight> = { Medium: '500', SemiBold: '600'
 type TypefaceWeight = '400' | '500' | '600' | '700';
 
 /**
- * Returns the style for one of the app's own fonts. Each font has a single weight, which is part of its name. The style
- * also sets this weight, because the system uses another font for missing characters, such as Arabic or Japanese ones.
+ * Also sets the weight so that characters missing from the font, such as Arabic ones, have the same weight in the
+ * system's font.
  */
 export const getFontStyle = (fontFamily: string) => ({
   fontFamily,

@@ -5,7 +5,7 @@ export type GoogleClientIds = {
   loginHint?: string;
 };
 
-/** The service uses the code to find the user's Google account. The code is empty if Google didn't return one. */
+/** The service uses the code to look up the user's Google account. The code is empty if Google didn't return one. */
 export type GoogleSignInResult =
   | { serverAuthCode: string; error?: undefined }
   | { serverAuthCode?: undefined; error: 'cancelled' | 'unavailable' | 'failed' };

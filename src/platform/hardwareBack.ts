@@ -10,7 +10,7 @@ export function addBackListener(listener: () => boolean): () => void {
 }
 
 /**
- * Passes a back press from a modal window to the newest listener. Android may have sent it to the wrong window, if
+ * Passes a modal window's back press to the newest listener, because Android may have sent it to the wrong window if
  * another one has just opened.
  */
 export const pressBack = () => void DeviceEventEmitter.emit('hardwareBackPress');

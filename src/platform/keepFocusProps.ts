@@ -1,5 +1,2 @@
-/**
- * Props for a button that edits the text being typed. They keep the text field focused when the user presses the
- * button, which is only necessary in browsers.
- */
+/** Keeps the text field focused when the user presses a button that edits its text. Only browsers need this. */
 export const keepFocusProps = {};

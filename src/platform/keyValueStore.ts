@@ -7,7 +7,6 @@ import { createKeyedQueue } from './createKeyedQueue';
  */
 const runInOrder = createKeyedQueue<string>();
 
-/** Stores texts of any size permanently on the device. */
 export const keyValueStore = {
   // If reading fails, try again. Otherwise, the stored comment drafts would seem to be missing, and the next draft
   // would replace them all.

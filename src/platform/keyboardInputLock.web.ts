@@ -1,7 +1,7 @@
-/** Keys that still work. All others are blocked, because Enter would submit the form again. */
+/** Only these keys still work. Others could change or resubmit the form under the overlay. */
 const allowedKeys = ['Escape', 'Tab'];
 
-/** Blocks all keys in the overlay's parent element, because the overlay covers all other content in it. */
+/** Blocks keys in the whole parent element, because the overlay covers all of it. */
 export function blockKeyboardInput(overlay: unknown): () => void {
   const parent = overlay instanceof Element && overlay.parentElement;
   if (!parent) return () => {};

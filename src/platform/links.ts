@@ -19,12 +19,15 @@ export async function openExternally(url: string): Promise<void> {
   await openURL(url);
 }
 
-/** Opens another app, such as the map or store app, by its own URL scheme. Only for URLs that this app builds. */
+/**
+ * Opens another app, such as the map or store app, by its own URL scheme. Only pass URLs that this app has built,
+ * because the scheme isn't checked.
+ */
 export const openAppLink = async (url: string): Promise<void> => void (await openURL(url));
 
 /**
- * Returns the browser's package name on Android. Without it, Android would open pages of the service's hosts in this
- * app again, in an endless loop.
+ * Returns the browser's package name on Android. Without it, Android would open the service's pages in this app again,
+ * in an endless loop.
  */
 export async function getBrowserPackage(): Promise<string | undefined> {
   if (!isAndroid) return undefined;
@@ -35,9 +38,8 @@ export async function getBrowserPackage(): Promise<string | undefined> {
 }
 
 /**
- * Opens a URL in the browser, even if an app is registered for it, such as this one. Without `createTask: false`, the
- * page would stay open in its own task when the user returns to the app, and Android would show it again instead of the
- * next page.
+ * Opens a URL in the browser, even if this or another app is registered for it. `createTask: false` closes the page
+ * when the user returns to the app. Otherwise, Android would show it again instead of the next page.
  */
 export const openInBrowser = async (url: string): Promise<void> =>
   void (await openBrowserAsync(url, {

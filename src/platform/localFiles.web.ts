@@ -1,6 +1,6 @@
 import type { OpenFile } from './openFile';
 
-/** The picked files by URL. Fetching a file from its URL would copy all of it. */
+/** Maps URLs to picked files, because fetching a file from its URL would copy all of it. */
 const pickedFiles = new Map<string, Blob>();
 
 // Files have "blob:" or "data:" URLs in browsers. Only the `shareFile` start parameter passes an ordinary URL.
@@ -37,7 +37,7 @@ export const localFiles = {
 
   async saveVideo(_file: object) {},
 
-  /** In browsers, an open camera closes with its page and leaves no file. */
+  /** Browsers don't save a photo or video if the page closes while the camera is open. */
   findCapture: async (_since: number): Promise<string | undefined> => undefined,
 
   async open(location: string): Promise<OpenFile> {
@@ -54,5 +54,5 @@ export async function createFormDataFile(
   return new File([typeof source === 'string' ? await read(source) : source], name, { type });
 }
 
-/** Browsers always read a file only while sending it, so they need no separate function. */
+/** Browsers read a file only while sending it, so they don't need a separate function. */
 export const createFileReference = createFormDataFile;

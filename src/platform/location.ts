@@ -4,7 +4,6 @@ import {
   requestForegroundPermissionsAsync,
 } from 'expo-location';
 
-/** Returns whether the app may use the device's location. Asks the user if they haven't decided yet. */
 export async function requestLocationPermission(): Promise<boolean> {
   const { granted } = await getForegroundPermissionsAsync();
   return granted || (await requestForegroundPermissionsAsync()).granted;

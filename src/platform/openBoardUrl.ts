@@ -7,9 +7,8 @@ const storageKey = '@corkel/main-app:way-back';
 const maxAge = 60 * 60_000;
 
 /**
- * Saves the board's URL while the app is in the background so that the next launch can reopen the board if Android has
- * ended the app. Phones with little memory do this as soon as a link opens the browser. Any phone does it after a
- * minute if the user has allowed the camera "only this time".
+ * Saves the URL while the app is in the background so that the next launch can reopen the board if Android has killed
+ * the app. Phones with little memory do this often, and any phone does it when a one-time camera permission expires.
  */
 export const saveOpenBoardUrl = (url: string): (() => void) =>
   onAppStateChange((state) => {
@@ -20,7 +19,7 @@ export const saveOpenBoardUrl = (url: string): (() => void) =>
     write.catch(() => {});
   });
 
-/** Returns the URL of the board to reopen, if there is one, and deletes it from the storage. */
+/** Also deletes the saved URL so that the board is reopened only once. */
 export async function restoreOpenBoardUrl(): Promise<string | null> {
   try {
     const [url, savedAt] = JSON.parse((await keyValueStore.getItem(storageKey)) ?? '[]');

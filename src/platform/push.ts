@@ -13,10 +13,9 @@ import {
 } from 'expo-notifications';
 import type { PushMessage } from './pushTypes';
 
-/** The ID of the notification channel. app.json also sets it as the default for messages that don't name a channel. */
+/** app.json also contains this ID, as the default channel for push messages. */
 const channelId = 'corkel_android_fcm';
 
-/** Asks for permission to show notifications, unless the user has already decided. */
 export async function requestPushPermission(): Promise<boolean> {
   // Android doesn't show the permission prompt until a notification channel exists.
   await createPushChannel();
@@ -44,8 +43,8 @@ async function createPushChannel() {
 }
 
 /**
- * Returns the token that the service needs to send notifications to this device. Call this only once the user has
- * allowed notifications.
+ * The service needs this token to send notifications to this device. Call this only after the user has allowed
+ * notifications.
  */
 export const getPushToken = async (): Promise<string> => (await getDevicePushTokenAsync()).data;
 

@@ -5,7 +5,7 @@ const setting = process.env.EXPO_PUBLIC_GATEWAY;
 /** Whether this build sends all requests through a gateway. Production builds have no gateway. */
 export const isDevelopmentBuild = Boolean(setting);
 
-// In browsers, the gateway is the server that the page was loaded from, whatever its port.
+// In browsers, the gateway is the server that the page was loaded from.
 const gateway = setting === 'origin' ? globalThis.location.origin : setting;
 
 /** Returns the gateway's URL for `address` in a development build, and `address` itself in a production build. */

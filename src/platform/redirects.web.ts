@@ -1,2 +1,2 @@
-/** In browsers, scripts can't see where a redirect leads, so the gateway removes the headers instead. */
+/** Browsers don't let scripts see where a redirect leads, so the gateway removes the secret headers instead. */
 export const redirectMode: RequestRedirect = 'follow';

@@ -3,8 +3,7 @@ import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 type Write = { secret: string; done: Promise<void> };
 
 /**
- * The last write for each name. The app saves the same token with every change of its state, and encryption is slow on
- * Android, so unchanged secrets are skipped.
+ * Used to skip unchanged secrets: the app saves its token with every state change, and encryption is slow on Android.
  */
 const lastWrites = new Map<string, Write>();
 

@@ -7,8 +7,8 @@ import { AccessibilityInfo, type HostInstance } from 'react-native';
 const delay = 100;
 
 /**
- * Moves the screen reader's focus to a view. If something other than a modal window covers the screen, use this as the
- * `ref` of its title, because screen readers announce only modal windows automatically.
+ * Moves the screen reader's focus to a view. Screen readers announce only modal windows automatically, so use this as
+ * the `ref` of the title in any other content that covers the screen.
  */
 export function setAccessibilityFocus(view: HostInstance | null) {
   const timer = setTimeout(

@@ -25,6 +25,6 @@ export function setAccessibilityFocus(view: unknown) {
   return () => clearInterval(timer);
 }
 
-/** Whether no element has the focus, or only an inert one, which loses it a moment later. */
+/** Also true if an inert element has the focus, because it is about to lose it. */
 const isFocusLost = () =>
   document.activeElement === document.body || document.activeElement?.closest('[inert]');

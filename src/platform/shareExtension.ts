@@ -9,9 +9,7 @@ type ShareExtension = {
   getData: () => Promise<SharedData>;
   close: () => void;
   bringToFront: () => void;
-  /** Whether the share screen's own activity has the focus. */
   isInFront: boolean;
-  /** Whether a system alert shown now would appear over the share screen instead of the main app. */
   receivesAlerts: boolean;
 };
 
@@ -36,7 +34,7 @@ export const showShareScreen = (): void => shareExtension?.bringToFront();
 export const areAlertsOverShare = (): boolean => shareExtension?.receivesAlerts ?? false;
 
 /**
- * Whether the share screen has the focus. While a share is open, the main app and the share screen both receive back
- * button events, so the share screen must ignore those for the main app.
+ * The main app and the share screen both receive all back button events, so the share screen must ignore them unless it
+ * has the focus.
  */
 export const isShareScreenFocused = (): boolean => shareExtension?.isInFront ?? true;

@@ -6,7 +6,7 @@ import { isIOS } from './device';
 export const shareText = async (text: string, title?: string): Promise<void> =>
   void (await Share.share({ message: text, title }, { dialogTitle: title }));
 
-/** Tells iOS that the text is a URL. Only then does the share sheet show a preview and offer apps that open links. */
+/** Tells iOS that the text is a URL so that the share sheet shows a preview and offers apps that open links. */
 export const shareUrl = (url: string, title?: string): Promise<void> =>
   isIOS
     ? Share.share({ url, title }, { dialogTitle: title }).then(() => {})

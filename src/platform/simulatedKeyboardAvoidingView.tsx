@@ -15,7 +15,7 @@ export function KeyboardAvoidingView({ style, onLayout, ...props }: ViewProps) {
   const measure = (event: LayoutChangeEvent) => {
     onLayout?.(event);
     const { target } = event.nativeEvent as unknown as { target: Element };
-    // Measure from the top of the surrounding window, which may still be sliding in.
+    // Measure from the top of the surrounding window, because the window may still be sliding in.
     const top = target.closest('[aria-modal]')?.getBoundingClientRect().top ?? 0;
     setBottom(target.getBoundingClientRect().bottom - top);
   };

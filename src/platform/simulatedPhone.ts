@@ -22,7 +22,6 @@ export const onKeyboardEvent = (listener: (name: EventName, event: KeyboardEvent
 
 export const getKeyboardPosition = () => position;
 
-/** Calls the listener on every frame in which the keyboard moves. */
 export const onKeyboardMove = (listener: (step: KeyboardPosition) => void) =>
   listen(moveListeners, listener);
 
@@ -44,7 +43,7 @@ export function getSystemBarInsets() {
   return { top: size('Top', 0), right: size('Right', 1), bottom: size('Bottom', 2), left: 0 };
 }
 
-// The style of the simulated bars and keyboard. They cover the app, so it doesn't receive touches on them.
+// The simulated bars and keyboard cover the app so that touches don't reach it.
 const overlayStyle = `position: fixed; z-index: 2147483647; background: rgb(90 90 100 / 45%); touch-action: none;`;
 
 /** The back, home and recent apps buttons, in a row or a column. */
@@ -70,9 +69,9 @@ function renderSystemBars() {
   const sizes = document.createElement('style');
   document.head.append(sizes);
   // In landscape, the navigation buttons are at the side. As on Android, the app's own window ends next to them, but
-  // modal windows extend below them. react-native-safe-area-context measures the insets of each window with an
-  // invisible element that has these styles. The first element belongs to the app's own window, which needs no inset
-  // for the buttons.
+  // modal windows extend under them. react-native-safe-area-context measures each window's insets with an invisible
+  // element that has these styles. The first element belongs to the app's own window, which needs no inset for the
+  // buttons.
   sizes.textContent = `
     #root { margin-right: env(safe-area-inset-right); }
     body > :nth-child(1 of [style*='safe-area-inset-right']) { padding-right: 0 !important; }`;
@@ -91,7 +90,7 @@ function renderSystemBars() {
 const fieldSelector =
   'textarea:read-write, [contenteditable]:read-write, input:read-write:not([type^=date], [type=time])';
 
-/** Returns the focused text field, even if it is in the page of a web view. */
+/** Returns the focused text field, even if it is in a web view's page. */
 function getFocusedField(): Element | null {
   let focused = document.activeElement;
   while (focused?.tagName === 'IFRAME') {
@@ -101,15 +100,15 @@ function getFocusedField(): Element | null {
 }
 
 let field: Element | null = null;
-/** The focused field, if its keyboard stays hidden because the user closed it or a window was still opening. */
+/** The focused field, if its keyboard is hidden because the user closed it or because a window was still opening. */
 let fieldWithoutKeyboard: Element | null = null;
 let position: KeyboardPosition = { height: 0, progress: 0 };
 let targetHeight = 0;
 let animationFrame = 0;
 let windowChangedAt = -Infinity;
 /**
- * Phones focus a field when the user lifts the finger, but browsers do so on mouse down. Ignore focus changes until
- * mouse up.
+ * Whether the mouse button is down. Phones focus a field only when the user lifts the finger, so ignore focus changes
+ * until then.
  */
 let isPressing = false;
 
@@ -132,7 +131,7 @@ function setPosition(step: KeyboardPosition) {
   moveListeners.forEach((listener) => listener(step));
 }
 
-/** Moves the keyboard. Sends the events in Android's order: first the new height, then each step, and then the end. */
+/** Like Android, sends an event before the keyboard moves, its position during each frame, and an event at the end. */
 function moveKeyboard(height: number) {
   cancelAnimationFrame(animationFrame);
   targetHeight = height;
@@ -151,7 +150,9 @@ function moveKeyboard(height: number) {
   animationFrame = requestAnimationFrame(move);
 }
 
-/** When the keyboard shrinks a list, scrolls the focused field back into view, or as much of its top as fits. */
+/**
+ * When the keyboard shrinks a list, scrolls the focused field back into view. If the field doesn't fit, shows its top.
+ */
 const listObserver = new ResizeObserver(([entry]) => {
   if (!field) return;
   const list = entry!.target;
@@ -185,7 +186,7 @@ function handleFocusChange() {
 }
 
 /**
- * Handles a tap. Tapping a field that already has the focus opens the keyboard, but focusing it again from code
+ * As on Android, tapping a field that already has the focus opens the keyboard, but focusing it again from code
  * doesn't.
  */
 function handleTap(element: EventTarget | null) {
@@ -220,7 +221,7 @@ function simulateKeyboard() {
   window.addEventListener('mousedown', () => (isPressing = true), true);
   window.addEventListener('mouseup', () => (isPressing = false), true);
   window.addEventListener('click', (event) => handleTap(event.target), true);
-  // Escape is the back button, which first closes the keyboard.
+  // Escape acts as the back button, which closes an open keyboard first.
   window.addEventListener(
     'keyup',
     (event) => {

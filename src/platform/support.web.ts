@@ -12,7 +12,7 @@ export const isSignInWindow =
 
 /**
  * React Navigation hides a covered screen with `display: none`. Its lists would lose their scroll position and render
- * all rows, because a list without a size never seems full. So only make the screen invisible, as on devices.
+ * all rows, because a list without a size never seems full. Make the screen invisible instead, as on devices.
  */
 const coveredScreen = '[aria-hidden="true"][style*="display: none"]';
 const coveredScreenStyles = new CSSStyleSheet();

@@ -8,7 +8,7 @@ import { areAlertsOverShare } from './shareExtension';
 const showOverApp = createAlertQueue(createOpener(() => !areAlertsOverShare()));
 const showOverShare = createAlertQueue(createOpener(areAlertsOverShare));
 
-/** Shows a native alert. It works before the app has rendered anything, and appears above everything else. */
+/** Works before the app has rendered anything, and appears above everything else. */
 export const showSystemAlert: typeof showOverApp = async (...alert) => {
   // Choose the queue only now, because the user may have switched between the main app and the share screen.
   await waitForActiveApp();
@@ -16,9 +16,9 @@ export const showSystemAlert: typeof showOverApp = async (...alert) => {
 };
 
 /**
- * Returns a function that opens an alert. Android silently drops an alert if its screen goes to the background at the
- * same moment, so request each alert again when its screen returns. If the first alert is still open, the new one
- * replaces it.
+ * Returns a function that opens an alert. Android silently drops an alert if its screen moves to the background while
+ * the alert opens, so request it again when the screen returns. If the first alert is still open, the new one replaces
+ * it.
  */
 function createOpener(isScreenInFront: () => boolean) {
   return async ({ title, message, buttons, options }: SystemAlert, onClosed: () => void) => {

@@ -1,4 +1,3 @@
-/** Reports every uncaught error until the returned function is called. */
 export function onUncaughtError(report: (error: unknown) => Promise<void>): () => void {
   const handleError = (event: ErrorEvent) => void report(event.error ?? event.message);
   const handleRejection = (event: PromiseRejectionEvent) => void report(event.reason);

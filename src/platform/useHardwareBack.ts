@@ -2,12 +2,12 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import { addBackListener } from './hardwareBack';
 
 /**
- * Handles the back button while the component is mounted. If the listener returns false, the one added before it is
- * called next. When `key` changes, the listener counts as newly added, and is called first.
+ * Handles the back button while the component is mounted. The newest listener is called first. If it returns false, the
+ * one added before it is called next. Change `key` to add the listener again.
  */
 export function useHardwareBack(listener: () => boolean, key?: unknown) {
   const latest = useRef(listener);
   useEffect(() => void (latest.current = listener));
-  // A layout effect, because the user can press the button before other effects have run.
+  // Use a layout effect, because the user could press the button before other effects have run.
   useLayoutEffect(() => addBackListener(() => latest.current()), [key]);
 }

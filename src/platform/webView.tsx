@@ -12,7 +12,7 @@ import type { PageEvent, PageSource, PageState, WebViewProps } from './webViewTy
 /** Whether a web view can fade out without reloading its page. */
 export const canFadeAway = true;
 
-/** Shows a web page inside the app. The background is transparent, and there is no loading or error view. */
+/** The background is transparent, and there is no loading or error view. */
 export function WebView({
   ref,
   source,
@@ -50,7 +50,7 @@ export function WebView({
       onContentProcessDidTerminate={restart}
       ref={ref as Ref<DeviceWebView>}
       source={source && toReachableSource(source)}
-      // Android has no private web views, and would delete the cookies of all others instead.
+      // Android has no private web views. With this setting, it would delete the cookies of all web views instead.
       incognito={incognito && !isAndroid}
       // Always pass both values: on Android, a web view without them uses those of another web view.
       nativeConfig={{
@@ -59,7 +59,7 @@ export function WebView({
           applicationNameForUserAgent: applicationNameForUserAgent ?? null,
         },
       }}
-      // Once the app has the location permission, every page with this setting has it, too.
+      // Every page with this setting can read the location once the app has the permission.
       geolocationEnabled={geolocationEnabled}
       containerStyle={style}
       style={styles.page}

@@ -21,7 +21,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
   useLayoutEffect(() => frame.current?.update({ ...props, ...loads }));
 
   const page = source && ('uri' in source ? source.uri : source.html);
-  // A layout effect so that the page's request is sent before those of the surrounding screen.
+  // Use a layout effect so that the page's request is sent before those of the surrounding screen.
   useLayoutEffect(() => frame.current?.load(), [page]);
 
   return (

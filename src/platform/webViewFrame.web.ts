@@ -6,8 +6,8 @@ import type { LoadEvents } from './webViewLoads';
 import type { PageState, WebViewHandle, WebViewProps } from './webViewTypes';
 
 /**
- * The props of a web view, with the load listeners from `useLoadEvents`. An iframe calls these listeners in the same
- * order as Android.
+ * The props of a web view, with the load listeners from `useLoadEvents`. They are called in the same order as on
+ * Android.
  */
 type FrameProps = Omit<WebViewProps, keyof LoadEvents> & Partial<LoadEvents>;
 
@@ -30,7 +30,7 @@ window.corkelPage = (page) => {
   if (page.frameElement) frames.get(page.frameElement)?.begin(page);
 };
 
-/** Controls an iframe. Each page has its own `window`, so `begin` adds the listeners again for every page. */
+/** Controls an iframe. Every page has its own `window`, so `begin` adds the listeners again for each one. */
 export class PageFrame implements WebViewHandle {
   private props: FrameProps = {};
   private requestedUri?: string;
@@ -132,10 +132,7 @@ export class PageFrame implements WebViewHandle {
     this.props.onLoad?.({ nativeEvent: this.state() });
   }
 
-  /**
-   * Reports a failed load in the same order as Android: first a finished load, then the error, and then the start of
-   * the error page.
-   */
+  /** Like Android, first reports a finished load, then the error, and then the start of the error page. */
   private fail() {
     // Remove the focus, or the browser's error page would receive all key presses.
     this.element.blur();
@@ -216,7 +213,7 @@ function getHttpStatus(page: Page): number {
   return load?.responseStatus ?? 0;
 }
 
-/** Runs a script in the page. If it throws an error, the page reports the error as its own. */
+/** If the script throws an error, the page reports it as its own. */
 function runScript(page: Page, script = '') {
   try {
     page.eval(script);

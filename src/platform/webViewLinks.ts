@@ -2,13 +2,10 @@ import { isWebAddress } from './linkSchemes';
 import { openExternally } from './links';
 import type { PageRequest, WebViewProps } from './webViewTypes';
 
-/** Whether the page has created this content itself, to show it in a frame. Android reports such content as a link. */
+/** Whether the page created this content itself to show it in a frame. Android reports such content as a link. */
 const isOwnContent = (address: string) => /^(blob|data):/i.test(address);
 
-/**
- * Returns whether a web view may load a URL. The caller can block more URLs with `isAllowed`. Opens email addresses and
- * phone numbers in another app, and ignores all other schemes.
- */
+/** Returns whether a web view may load a URL. Opens email addresses and phone numbers in another app instead. */
 export function shouldLoadRequest(
   request: PageRequest,
   isAllowed: WebViewProps['onShouldStartLoadWithRequest'],

@@ -4,7 +4,7 @@ import type { PageError, PageEvent, PageState, WebViewProps } from './webViewTyp
 
 type LoadListeners = Pick<WebViewProps, 'onLoadStart' | 'onLoad' | 'onError' | 'onRefusal'>;
 
-/** The load listeners of a web view, named like the props of react-native-webview. */
+/** These names match the props of react-native-webview. */
 export type LoadEvents = {
   onLoadStart: (event: PageEvent) => void;
   onLoad: (event: PageEvent) => void;
@@ -13,15 +13,13 @@ export type LoadEvents = {
 };
 
 /**
- * How long after a finished load an error can follow, in milliseconds. If a load fails, Android sends both together,
- * but they may arrive in different frames.
+ * In milliseconds. If a load fails, Android first reports it as finished, and the error may follow in a later frame.
  */
 const maxErrorDelay = 50;
 
 /**
- * Returns the listeners for a web view's load events, and reports whether each page has loaded or failed. On Android, a
- * finished load doesn't mean that the page has loaded: it may also have failed, been stopped or been replaced by
- * another page. After a failure, the error follows, and then the start of an error page.
+ * Returns listeners that report whether each page has loaded or failed. Android reports a load as finished even if it
+ * has failed or been interrupted. After a failure, it then reports the error and the start of an error page.
  */
 export function useLoadEvents({
   onLoadStart,
@@ -29,18 +27,15 @@ export function useLoadEvents({
   onError,
   onRefusal,
 }: LoadListeners): LoadEvents {
-  /** The URL of the page that is loading, once its host has responded. */
   const loadingUrl = useRef<string>(undefined);
-  /**
-   * Which error page is about to load: the service's own, or Android's. The service's own page also reports a finished
-   * load, which must be ignored.
-   */
+  /** Which error page is about to load: the service's own, or Android's. Its load events must be ignored. */
   const pendingErrorPage = useRef<'service' | 'system'>(undefined);
   /**
-   * The finished load to report, unless an error follows. This is a ref, because several events can arrive before the
-   * next render. `lastFinishedLoad` only starts the timer.
+   * The finished load to report unless an error follows. Stored in a ref, because several events can arrive before the
+   * next render.
    */
   const finishedLoad = useRef<PageEvent>(undefined);
+  // Only starts the timer below.
   const [lastFinishedLoad, setLastFinishedLoad] = useState<PageEvent>();
 
   function reportLoad() {
@@ -69,8 +64,8 @@ export function useLoadEvents({
     },
     onLoad(event) {
       const { url } = event.nativeEvent;
-      // Android reports a finished load even if the page has failed or been replaced, so compare the URLs. Don't do so
-      // on other systems, where a page may have changed its own URL while it was loading.
+      // Android also reports a finished load for pages that have failed or been replaced, so compare the URLs. Don't
+      // compare them on other systems, where a page may have changed its own URL while loading.
       const isPage = loadingUrl.current !== undefined && (!isAndroid || loadingUrl.current === url);
       if (!isPage) return;
       loadingUrl.current = undefined;
@@ -100,7 +95,6 @@ export function useLoadEvents({
 }
 
 /**
- * Whether a status counts as a failed load. Users should see the page that explains a refusal, but not the error page
- * of an outage.
+ * Lower statuses don't count as failures, because users should see the page that explains why a request was refused.
  */
 const hasFailed = (status: number) => status >= 500;

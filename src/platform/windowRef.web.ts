@@ -1,17 +1,17 @@
 import { handleWindowChange } from './simulatedPhone';
 
-/** The modal windows in the order in which they opened, each with the element that had the focus before it opened. */
+/** The modal windows, oldest first, each with the element that had the focus before it opened. */
 const openers = new Map<Element, Element | null>();
 let count = 0;
 /**
- * The element that had the focus in the window that has just closed. Cleared once the focus is back where it was before
- * the window opened.
+ * The element that had the focus when the latest window closed. Cleared once the focus has returned to the element that
+ * opened the window.
  */
 let lastFocused: Element | null = null;
 
 /**
- * The `ref` of every modal window. Adds what the windows of react-native-web lack: a label, the right order when
- * several are open, and the correct focus after one of them has closed.
+ * Use this as the `ref` of every modal window. It adds what react-native-web's windows lack: a label, the right order
+ * when several are open, and the correct focus after one of them has closed.
  */
 export function windowRef(window: unknown) {
   handleWindowChange();
@@ -20,8 +20,8 @@ export function windowRef(window: unknown) {
     nameByHeading(window);
     bringToFront(window);
     const focused = isFocusLost() ? lastFocused : document.activeElement;
-    // If a field in the window already has the focus, don't store it: it can't get the focus back once the window has
-    // closed.
+    // A field in the new window may already have the focus. Don't store it as the opener, because it disappears with
+    // the window.
     const opener = window.contains(focused) ? null : focused;
     openers.set(window, opener);
     if (opener instanceof HTMLElement) preventFocusStealing(opener);
@@ -32,7 +32,7 @@ export function windowRef(window: unknown) {
   }
 }
 
-/** Returns the element in the view that has the focus, or had it before another window opened. */
+/** Returns the view's focused element, or the one that had the focus before another window opened. */
 export function getFocusedElement(view: Element): Element | null {
   let focused = isFocusLost() ? lastFocused : document.activeElement;
   while (focused && !view.contains(focused)) focused = getOpener(focused);
@@ -53,7 +53,7 @@ function nameByHeading(window: HTMLElement) {
     title.id ||= `window-title-${count}`;
     window.setAttribute('aria-labelledby', title.id);
   }
-  // Choose the title again if it is replaced, or if it hasn't loaded yet.
+  // Look for the title again if it has been replaced or hasn't loaded yet.
   new MutationObserver((_, observer) => {
     if (title?.isConnected) return;
     observer.disconnect();
@@ -62,8 +62,8 @@ function nameByHeading(window: HTMLElement) {
 }
 
 /**
- * Shows a new window on top of the others. By default, windows are stacked in the order in which their components were
- * mounted.
+ * Shows a new window above the others. By default, react-native-web stacks windows in the order in which their
+ * components were mounted.
  */
 function bringToFront(window: HTMLElement) {
   const layer = window.closest<HTMLElement>('body > *');
@@ -81,8 +81,8 @@ function preventFocusStealing(opener: HTMLElement) {
 }
 
 /**
- * Focuses the opener of a closed window. If the opener no longer exists, such as a menu that opened a dialog, focuses
- * the element that opened the menu.
+ * After a window closes, returns the focus to the element that opened it. If that element was in a menu that has closed
+ * as well, focuses the element that opened the menu.
  */
 function focusOpenerOfMenu(focused: Element | null) {
   lastFocused = null;

@@ -16,10 +16,7 @@ import { SelectView } from './SelectView';
 import { UploadingView } from './UploadingView';
 import { useShareToBoard } from './useShareToBoard';
 
-/**
- * The screen for sharing from other Android apps. Its content remounts when another user signs in so that they don't
- * see the previous user's choices.
- */
+/** Remounts the content when another user signs in so that they don't see the previous user's choices. */
 export function AndroidShareExtension() {
   const person = useSelector((state: RootState) => state.person);
   return (
@@ -40,8 +37,8 @@ function ShareContent() {
   const { pickedWall, numberOfPosts, totalProgress, selectWall, areTapsBlocked } =
     useShareToBoard(token);
 
-  // The newest listener handles the back button first. Add this one again when the user returns to the app so that it
-  // stays newer than those of the main app's screens.
+  // The newest back button listener is called first. Add this one again whenever the app becomes active, because the
+  // main app may have added listeners in the meantime.
   const isAppActive = useIsAppActive();
   useHardwareBack(() => {
     if (!isShareScreenFocused()) return false;

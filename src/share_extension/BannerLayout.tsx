@@ -4,7 +4,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Image, ScrollView, View } from '@/ui/primitives';
 import shareBanner from '../../assets/images/share_banner.png';
 
-/** Shows its content just above the middle of the screen, and a picture at the bottom. */
 export function BannerLayout({ children }: { children: ReactNode }) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();

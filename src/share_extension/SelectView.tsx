@@ -23,7 +23,6 @@ type SelectViewProps = {
   selectWall: (wall: ListedWall) => void;
 };
 
-/** Lists the boards that the user can share to: the recent ones, or the results of a search. */
 export function SelectView({
   searchResults,
   recentWalls,

@@ -41,7 +41,6 @@ const shareSearchWalls = createRestRequestData<
 const noRecents: DashboardWall[] = [];
 const noHits: SearchWall[] = [];
 
-/** Fetches the user's recent boards every few seconds, and retries if the service doesn't reply. */
 export function useRecents(user: StoredUser | null) {
   const client = useApiClient();
   const userId = user?.id;

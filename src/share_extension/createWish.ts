@@ -5,7 +5,7 @@ type WishProps = {
   wallId: number;
   userId: number;
   attachment?: string;
-  /** The text, as HTML. */
+  /** The post's text as HTML. */
   body?: string;
   /** Identifies the post so that the service creates only one, even if it receives the request several times. */
   cid: string;

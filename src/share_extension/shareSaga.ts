@@ -9,7 +9,6 @@ export function* watchShareSaga() {
   yield takeEvery('FETCH_WALLS', guarded(fetchWalls));
 }
 
-/** Fetches the user's boards for the share screen, and picks the first one. */
 export function* fetchWalls() {
   const { response: walls }: ResponseOrError<BoardRecord[]> = yield call(WallApi.fetchWalls);
   if (!walls) return;

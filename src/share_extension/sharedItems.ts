@@ -1,7 +1,7 @@
 import { localFiles } from '@/platform/localFiles';
 import type { SharedDataEntry } from '@/platform/shareExtensionTypes';
 
-/** An item shared by another app, which becomes a post. `size` is in bytes, and 0 for text and links. */
+/** Each item becomes a post. `size` is in bytes. */
 export type SharedItem =
   | { type: 'text'; body: string; size: 0 }
   | { type: 'link'; attachment: string; size: 0 }

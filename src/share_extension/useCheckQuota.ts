@@ -12,8 +12,8 @@ const defaultMegabytes = 25;
 const sizeOf = (item: SharedItem) => (item.type === 'error' ? 0 : item.size);
 
 /**
- * Returns a function that removes the items that are too large for a board. Throws if all of them are too large or the
- * user cancels.
+ * Returns a function that removes the items that are too large for a board. It throws an error if no items are left or
+ * the user cancels.
  */
 export function useCheckQuota() {
   const client = useApiClient();

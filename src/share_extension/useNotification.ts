@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { createNotificationChannel, showLocalNotification } from '@/platform/localNotifications';
 
-/** Returns a function that shows a system notification about a published post. */
 export function useNotification() {
   const { __ } = useTranslation();
 

@@ -14,7 +14,6 @@ import { useUpload } from './useUpload';
 
 const isPostable = ({ type }: SharedItem) => type !== 'error';
 
-/** Loads the items shared by another app, and posts them to the board that the user picks. */
 export function useShareToBoard(token: string | null) {
   const { __ } = useTranslation();
   const { sharedItems, fetchSharedItems } = useSharedItems();
@@ -64,7 +63,7 @@ export function useShareToBoard(token: string | null) {
     });
   }
 
-  /** Posts the items to a board, and shows a notification. Stops if the user signs out. */
+  /** Stops if the user signs out. */
   async function postItems(wall: ListedWall) {
     const items = await whileSameUser(loadItems());
     const allowed = await whileSameUser(checkQuota(wall, items));

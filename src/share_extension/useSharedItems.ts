@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { getDataAsync } from '@/platform/shareExtension';
 import { processSharedData, type SharedItem } from './sharedItems';
 
-/** Provides the items shared by another app. `sharedItems` is empty until `fetchSharedItems` has loaded them. */
+/** `sharedItems` is empty until `fetchSharedItems` has loaded the items. */
 export function useSharedItems() {
   const [sharedItems, setSharedItems] = useState<SharedItem[]>([]);
 

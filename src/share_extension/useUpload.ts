@@ -19,7 +19,6 @@ type Report = (progress: number) => void;
 /** One shared item that is posted to one board. `done` is undefined before the first attempt and after a failure. */
 type Delivery = { cid: string; done?: Promise<void> };
 
-/** Posts shared items to a board. Each item becomes a post, and files are uploaded first. */
 export function useUpload(token: string | null) {
   const client = useApiClient();
   const { user } = useCurrentUser();
@@ -78,7 +77,7 @@ export function useUpload(token: string | null) {
   return { startUploading, totalProgress: Math.round((100 * sum) / (attempt.length || 1)) };
 }
 
-/** Uploads a file and returns its URL. Always uses the service's main host, whichever server the app has selected. */
+/** Always uses the service's main host, even if the app is connected to another server. */
 async function uploadToMainHost({ uri, size }: UploadItem, token: string, onProgress: Report) {
   const isSameUser = createSameUserCheck();
   const service = {

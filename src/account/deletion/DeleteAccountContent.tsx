@@ -12,7 +12,7 @@ import { ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { getColor } from '@/ui/theme/palette';
 
-/** Explains the consequences, then opens the service's deletion page in a browser and signs the user out. */
+/** Users delete their account on a web page in the browser, so this only opens that page and signs them out. */
 export function DeleteAccountContent({ style }: { style?: StyleProp<ViewStyle> }) {
   const { __ } = useTranslation();
   const dispatch = useDispatch();

@@ -18,9 +18,7 @@ import { handleAccountDeleted } from './handleAccountDeleted';
 const deletedPath = '/delete-account/delete';
 const settingsPaths = ['/dashboard/settings/delete', '/'];
 
-/**
- * Returns the page's path, or undefined for a page outside the service, so that no other site can report a deletion.
- */
+/** Ignores pages outside the service so that no other site can report a deletion. */
 const getServicePath = ({ nativeEvent: { url } }: PageEvent) =>
   isForeignPage(url) ? undefined : new URL(url).pathname;
 

@@ -11,10 +11,7 @@ import { deleteCommentDrafts } from '@/surface/responses/commentDrafts';
 /** In milliseconds. Gives the signed-out screens time to open before the alert. */
 const alertDelay = 5000;
 
-/**
- * Signs the user out, deletes their unsent posts and comments, and then shows an alert, even if the deletion screen has
- * closed by then.
- */
+/** This isn't a hook, because signing out closes the deletion screen before the alert appears. */
 export async function handleAccountDeleted() {
   const { dispatch, getState } = getStore();
   const writerId = getWriterId(getState().app);
@@ -28,7 +25,7 @@ export async function handleAccountDeleted() {
   ]);
 
   const goToFirstScreen = () => {
-    // If another user has signed in since, leave their screens open.
+    // If another user has signed in since then, leave their screens open.
     if (selectIsUserLoggedIn(getState())) return;
     dispatch(resetScreens());
     resetTo('WelcomeScreen', { saveTenantedHost: false });

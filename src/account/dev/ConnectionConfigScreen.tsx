@@ -26,7 +26,7 @@ const builtInServers: [string, ServerConfig][] = [
 
 const { setServer } = ConnectionConfigStore.getState();
 
-/** Selects the server that the app connects to. The choice takes effect when the screen closes. */
+/** The selected server takes effect when the screen closes. */
 export function ConnectionConfigScreen({ navigation, route }: Props) {
   const tenant = useStore(ConnectionConfigStore, (state) => state.tenant);
   const [server, setEditedServer] = useState(() => ConnectionConfigStore.getState().server);
@@ -93,7 +93,7 @@ const ServerButton = ({ active, ...props }: ServerButtonProps) => (
   />
 );
 
-/** Selects the server that the custom server screen or a link has passed to this screen. */
+/** Selects the server passed by the custom server screen or by a link. */
 function useApplyCustomServer(
   { customServer, requireConfirmation = false }: NonNullable<Props['route']['params']> = {},
   onSelect: (server: ServerConfig) => void,

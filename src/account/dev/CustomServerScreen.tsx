@@ -18,7 +18,7 @@ type Props = NativeStackScreenProps<DevMenuParams, 'CustomServerScreen'>;
 
 const { NotificationContainer, NotificationModule } = createNotificationModule();
 
-/** The form for a server that isn't built in. `ConnectionConfigScreen` receives and saves the server. */
+/** Passes the server to `ConnectionConfigScreen`, which saves it. */
 export function CustomServerScreen({ navigation, route }: Props) {
   const [server, setServer] = useState(() =>
     serverToCustomServer(route.params?.currentServerInfo ?? Servers.staging),

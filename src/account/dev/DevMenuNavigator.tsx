@@ -14,7 +14,7 @@ import { QueryClientCacheInspectScreen } from './QueryClientCacheInspectScreen';
 
 const Stack = createNativeStackNavigator<DevMenuParams>();
 
-/** The texts of this menu aren't translated, because only developers see them. */
+/** This menu isn't translated, because only developers see it. */
 export function DevMenuNavigator() {
   return (
     <Stack.Navigator

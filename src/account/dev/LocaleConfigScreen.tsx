@@ -12,7 +12,7 @@ import { Icon } from '@/ui/icons/Icon';
 import { AppText } from '@/ui/text/AppText';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
-/** Shows the app in any language until it is restarted, without changing the language in the user's settings. */
+/** Overrides the app's language until the next restart, without changing the user's own setting. */
 export function LocaleConfigScreen() {
   const navigation = useNavigation();
   const dispatch = useDispatch();

@@ -8,9 +8,9 @@ import { maskSecrets } from './maskSecrets';
 
 type Props = NativeStackScreenProps<DevMenuParams, 'QueryClientCacheInspectScreen'>;
 
-/** Shows the cached data of a query. The query is memoized so that it stays visible if the cache removes it. */
 export function QueryClientCacheInspectScreen({ route }: Props) {
   const { queryHash } = route.params;
+  // Memoized so that the data stays visible after the cache has removed the query.
   const query = useMemo(() => queryClient.getQueryCache().get(queryHash), [queryHash]);
   const text = JSON.stringify(query?.state.data, null, 2) ?? 'undefined';
 

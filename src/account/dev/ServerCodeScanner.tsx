@@ -18,7 +18,6 @@ type Props = {
   onProblem: (text: string) => void;
 };
 
-/** A button that scans a QR code with a server's settings. The camera opens below it. */
 export function ServerCodeScanner({ onRead, onProblem }: Props) {
   const isFocused = useIsScreenFocused();
   const [permission, requestPermission] = useCameraPermissions();

@@ -8,7 +8,7 @@ type Props = {
   onChange: (headers: Record<string, string>) => void;
 };
 
-/** The request headers that a server requires. Their values are secrets, so only the names are shown. */
+/** Header values are secret, so this shows only the names. */
 export function ServerHeaderList({ headers = {}, onChange }: Props) {
   const names = Object.keys(headers);
 

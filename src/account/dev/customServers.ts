@@ -3,13 +3,11 @@ import { Servers, type ServerConfig } from '@/core/Servers';
 const lowercaseHeaderNames = (headers: Record<string, string> = {}) =>
   Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), value]));
 
-/** Converts the header names to lower case, as the form requires. */
 export const serverToCustomServer = (server: ServerConfig): ServerConfig =>
   server.apiClientInjectedHeaders
     ? { ...server, apiClientInjectedHeaders: lowercaseHeaderNames(server.apiClientInjectedHeaders) }
     : server;
 
-/** Adds the staging server's headers, without overwriting existing ones. */
 export const withStagingHeaders = (server: ServerConfig): ServerConfig => ({
   ...server,
   apiClientInjectedHeaders: {

@@ -3,8 +3,8 @@ import { selectToken } from '@/core/store/selectors';
 import { getStore } from '@/core/store/store';
 
 /**
- * Masks secrets in text from the query cache. `withoutSecrets` finds them by the names of their fields, but query keys
- * contain the token without a name, so mask it separately.
+ * `withoutSecrets` recognises secrets by their field names. Query keys contain the token without a field name, so this
+ * masks it separately.
  */
 export function maskSecrets(text: string): string {
   const token = selectToken(getStore().getState());

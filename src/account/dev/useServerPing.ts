@@ -10,7 +10,6 @@ import type { PingStatus } from './pingStatus';
 
 const pingInterval = 5000;
 
-/** Pings a server every few seconds while the screen is focused. */
 export function useServerPing(server: ServerConfig): PingStatus {
   const [status, setStatus] = useState<PingStatus>({ kind: 'pinging' });
 

@@ -19,7 +19,6 @@ type EmptyProfileProps = {
   onTryAgain: () => void;
 };
 
-/** Shows a spinner while a profile's boards are loading, or explains why there are none. */
 export function EmptyProfile({ reason, name, onTryAgain }: EmptyProfileProps) {
   const { __ } = useTranslation();
   const { isMobile, isLandscape } = useLayout();

@@ -55,7 +55,7 @@ export const ProfileListHeader = ({
   </View>
 );
 
-/** The wavy bottom edge of the header's background. Phones show only the first part of the wave. */
+/** Phones show only the first part of the wave. */
 function Wave() {
   const { matchThemeColor } = useThemeMatcher();
   const isPhone = useFormFactor() === 'mobile';

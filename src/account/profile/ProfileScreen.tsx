@@ -32,7 +32,7 @@ export function ProfileScreen({ route }: ScreenProps<'ProfileScreen'>) {
   useOnReturn(refresh);
   useNavBarColor();
 
-  // Memoized because a row reloads its picture whenever it gets a new record.
+  // Memoized because each row reloads its picture when it receives a new object.
   const namedWalls = useMemo(
     () => walls?.map((wall) => ({ ...wall, title: wall.title || __('Untitled corkel') })),
     [walls, __],

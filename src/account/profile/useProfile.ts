@@ -6,13 +6,10 @@ import { isRefusal } from '@/core/refusal';
 
 export type EmptyProfileReason = 'loading' | 'nothingPublic' | 'unknownUser' | 'failed';
 
-/**
- * Returns a user's profile and public boards. Without a username, this is the signed-in user's own profile, which also
- * has a follower count.
- */
+/** Without a username, returns the signed-in user's own profile. */
 export function useProfile(username?: string) {
   const { user, refetchUser } = useCurrentUser();
-  // A link may contain the username with different capital letters, so ignore the case.
+  // Links might capitalise the username differently, so ignore the case.
   const isCurrentUser = !username || username.toLowerCase() === user?.username?.toLowerCase();
   const other = useProfileUserInfo(username, { enabled: !isCurrentUser });
   const { followers, refetchFollowers } = useFollowers({ enabled: isCurrentUser });

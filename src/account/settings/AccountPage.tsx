@@ -16,7 +16,7 @@ type AccountPageProps = {
   isOwnPage: (url: string) => boolean;
 };
 
-/** A web page of the account settings. Its links open on other screens so that this page stays open. */
+/** Opens links on other screens so that this page stays open. */
 export function AccountPage({ uri, panel, title, isOwnPage }: AccountPageProps) {
   const dispatch = useDispatch();
   const token = useSelector(selectToken);

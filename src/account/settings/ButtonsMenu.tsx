@@ -11,7 +11,7 @@ import { type Panel, panelIcon, panelTitle } from './panels';
 
 type ButtonsMenuProps = {
   user: StoredUser | null;
-  /** The page that is visible next to the menu. Only set on tablets. */
+  /** The page shown next to the menu. Only set on tablets. */
   selected?: Panel;
   select: (panel: Panel) => void;
 };

@@ -7,7 +7,7 @@ import { selectIsUserLoggedIn } from '@/core/store/selectors';
 import { getStore } from '@/core/store/store';
 import { AccountPage } from './AccountPage';
 
-/** Shows a page of the account settings on its own screen, for phones. */
+/** Phones show each account settings page on this screen. Tablets show it beside the menu. */
 export function SettingsOptionsScreen({ navigation, route }: ScreenProps<'SettingsOptionsScreen'>) {
   const { uri = '', panel, title = '' } = route.params ?? {};
   const dispatch = useDispatch();

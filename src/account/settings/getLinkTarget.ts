@@ -1,9 +1,9 @@
-/** The hosts of the service's other editions contain these names. The settings ignore links to them. */
+/** Parts of the host names of the service's other editions. The account settings ignore links to these hosts. */
 const otherEditions = ['corkel-satchelon', 'corkel-portavel'];
 
 type ShownPage = {
   panel?: string;
-  /** Returns whether the URL is a page of the account settings. */
+  /** Returns whether the URL is an account settings page. */
   isOwnPage: (url: string) => boolean;
 };
 

@@ -4,9 +4,6 @@ import type { ImIconName } from '@/ui/icons/ImIcon';
 
 type PanelPage = { title: () => string; icon: ImIconName; path: string };
 
-/**
- * The web pages of the account settings. The deletion page is never loaded, because the app has its own screen for it.
- */
 const pages = {
   basic: { title: () => __('Basic info'), icon: 'id_card', path: '/my/settings/basic' },
   password: { title: () => __('Password'), icon: 'password', path: '/my/settings/password' },
@@ -19,6 +16,7 @@ const pages = {
   'delete-account': {
     title: () => __('Delete account'),
     icon: 'delete_user',
+    // Never loaded, because the app has its own screen for deleting the account.
     path: '/my/settings/delete',
   },
   admin: { title: () => __('Company info'), icon: 'building', path: '/admin/settings' },
@@ -34,7 +32,7 @@ export type Panel = keyof typeof pages;
 export const panelTitle = (panel: Panel): string => pages[panel].title();
 export const panelIcon = (panel: Panel): ImIconName => pages[panel].icon;
 
-/** Returns the URLs of all pages, on the host of the user's organisation or else on the main site. */
+/** Uses the host of the user's organisation, or the main host if they don't belong to one. */
 export const getPanelUrls = () =>
   Object.fromEntries(
     Object.entries(pages).map(([panel, { path }]) => [panel, host() + path]),

@@ -45,10 +45,6 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
     }
   }
 
-  /**
-   * Tells Android users that the file is in their downloads folder, and offers to open the folder, or to share or print
-   * the file.
-   */
   function showSavedAlert(file: ExportedFile) {
     const openFolder = () => {
       void SendIntentAndroid.openDownloadsFolder();
@@ -110,7 +106,7 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
   }
 
   if (status === 'failed') {
-    // If a web page creates the file, show the page again. It creates a new file each time it loads.
+    // If a web page creates the file, reload the page so that it creates a new one.
     const tryAgain = isFileUrl ? exportFromUrl : () => setStatus('waiting');
     return <LoadFailure reason="File could not be downloaded." onTryAgain={tryAgain} />;
   }

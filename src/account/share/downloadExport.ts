@@ -10,7 +10,7 @@ import { saveToDownloads } from '@/platform/publicDownloads';
 
 const createDownloadError = () => new Refusal('File could not be downloaded.');
 
-/** Downloads an exported board to the user's downloads folder, and returns the location of the file. */
+/** Returns the file's location in the user's downloads folder. */
 export async function downloadExport(address: string, name: string): Promise<string> {
   // The URL comes from a web page, so it must not point to one of the app's own files.
   if (!isWebAddress(address)) throw createDownloadError();
@@ -29,8 +29,8 @@ export async function downloadExport(address: string, name: string): Promise<str
 }
 
 /**
- * Returns the URL after all redirects. If the system followed them itself, it would send the user's token to every
- * host.
+ * Resolves redirects before the download. Otherwise, the system would send the user's token to every host along the
+ * way.
  */
 const resolveRedirects = (address: string) =>
   exchange(address, { method: 'HEAD', headers: headers() }, ({ url }) => url || address);

@@ -15,7 +15,7 @@ import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import phonePicture from '../../../assets/images/upgrade_bg_mobile.png';
 import tabletPicture from '../../../assets/images/upgrade_bg_ipad.png';
 
-// It's enough to translate these texts once, when this file loads, because the screen opens at most once per launch.
+// Translated only once, when this file loads, because the screen opens at most once per launch.
 const texts = {
   title: __('Outdated app'),
   message: __(

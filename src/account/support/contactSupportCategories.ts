@@ -1,7 +1,7 @@
 import { useTranslation } from '@/i18n/IntlProvider';
 import { N__ } from '@/i18n/runtime';
 
-/** The topics of a support message. The service requires the keys, and users see the values. */
+/** The service expects the keys, and users see the values. */
 const categoryTexts = {
   'Account / Login': N__('Account / Login'),
   Billing: N__('Billing'),

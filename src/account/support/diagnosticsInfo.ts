@@ -1,4 +1,4 @@
-/** The details of the user, app and device that are added to each support message. */
+/** Added to each support message. */
 export type DiagnosticsInfo = {
   userEmail: string | null;
   username: string | null;
