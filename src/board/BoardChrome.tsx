@@ -140,8 +140,8 @@ export function BoardBar({ board, onResize }: BoardBarProps) {
 }
 
 /**
- * This is a component because `useNavBarColor` must run inside the board's colour scheme to keep the system's buttons
- * readable.
+ * Makes Android's navigation bar transparent. This needs its own component, because `useNavBarColor` reads the colour
+ * scheme from the `TailwindContainer` around it to keep the system's buttons readable.
  */
 function TransparentNavBar() {
   useNavBarColor('transparent');

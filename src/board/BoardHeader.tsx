@@ -7,7 +7,7 @@ import { SafeAreaView, View } from '@/ui/primitives';
 type BoardHeaderProps = ComponentProps<typeof SurfaceHeader> & {
   /** If omitted, the board's wallpaper shows through. */
   backgroundColor?: string;
-  /** The colour that covers the header while the web page shows an overlay. */
+  /** Set while the web page shows an overlay, so that the header is covered in the same colour. */
   overlayColor?: string;
 };
 
@@ -17,7 +17,7 @@ export function BoardHeader({ backgroundColor, overlayColor, ...props }: BoardHe
 
   return (
     <SafeAreaView
-      // On tablets in landscape, the whole board is already below the status bar, so leave no space for it here.
+      // On tablets in landscape, the whole board is already below the status bar, so the header needs no top inset.
       edges={isWide ? ['left', 'right'] : ['left', 'right', 'top']}
       style={{ backgroundColor }}
     >

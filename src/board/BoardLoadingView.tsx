@@ -80,8 +80,8 @@ function BoardErrorView({ boardId, address, reason }: BoardErrorViewProps) {
 }
 
 /**
- * Returns the text of the user's unsent posts. Without access to the board, they can't open these posts in the
- * composer, but they can still copy the text.
+ * Returns the text of the user's unsent posts so that they can copy it. Without access to the board, they can't open
+ * these posts in the composer.
  */
 function useUnsentText(boardId: number) {
   const writerId = getWriterId({ user: useSelector(selectCurrentUser) });

@@ -1,7 +1,10 @@
 import type { PostModalHandle } from '@/composer/PostModal';
 import type { PostAttributes } from '@/composer/store/PostModalState';
 
-/** Connects the board to its composer, whose code may still be loading. */
+/**
+ * Controls the board's composer. If a post is opened before the composer's code has loaded, it appears as soon as the
+ * code is ready.
+ */
 export class ComposerBridge {
   private modal: PostModalHandle | null = null;
   private canWrite = true;
@@ -30,7 +33,7 @@ export class ComposerBridge {
     else if (this.canWrite) this.pendingPost = post;
   }
 
-  /** Sets the section for the user's next new post. Defaults to the page's first section. */
+  /** Sets the section for the user's next new post. If omitted, the web page chooses the section. */
   setNextSection(sectionId?: number | null) {
     this.nextSection = sectionId;
   }
@@ -57,11 +60,11 @@ export class ComposerBridge {
   }
 
   hasChanges = () => this.modal?.checkIfHasChanges() ?? false;
-  /** Returns whether the board may close. Asks the user first if there are unsaved changes. */
+  /** If there are unsaved changes, asks the user what to do with them. Returns whether the board may close. */
   confirmLeave = async () =>
     !this.hasChanges() || (await this.modal?.confirmUnsavedChanges()) !== 'keep';
 
-  /** Returns the height that the app covers at the bottom of the web page, in points. */
+  /** Returns how much of the web page the app covers at the bottom, in points. */
   getBottomPadding = () => this.modal?.getBottomPadding() ?? this.bottomInset;
   setBottomInset(inset: number) {
     this.bottomInset = inset;

@@ -21,7 +21,7 @@ type CorkelScreenContainerProps = ScreenProps<'CorkelScreen'> & {
   onChangeToken: (token: string) => void;
 };
 
-/** Whether the record contains the URL of the board's web page. Records from a search contain only the board's path. */
+/** Returns whether the record contains the URL of the board's web page. Records from a search contain only its path. */
 const hasPage = ({ links }: Partial<Wall>) => Boolean(links?.app ?? links?.show);
 const getBoardUrl = ({ links, address }: Partial<Wall>) => links?.show ?? url(`${address}`);
 
@@ -38,7 +38,8 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
   const isForeign = isForeignBoard(route.params);
   useActivatorCorkelTrigger(isForeign ? undefined : corkel.id);
 
-  // A drawing, recording or poll is lost when its window closes, so keep the board open until it is finished.
+  // If the service refuses access, keep the board open until the user has finished a drawing, recording or poll,
+  // because their work would otherwise be lost.
   const isUnfinished = usePostModalValue(hasUnfinishedWork);
   const isRefused = refusal !== undefined && !isUnfinished;
   useEffect(() => {

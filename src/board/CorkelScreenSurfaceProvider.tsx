@@ -18,7 +18,7 @@ import { CorkelScreenContainer } from './CorkelScreenContainer';
 
 type CorkelScreenProps = ScreenProps<'CorkelScreen'>;
 
-/** Returns the board's record from the screen or link that opened it. The record may be incomplete. */
+/** Returns the record that was passed to this screen, and its type. Only records of type "wall" are complete. */
 function getSurfaceSource({
   corkel,
   sentCorkelIsFullWall,

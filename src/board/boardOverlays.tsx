@@ -149,7 +149,7 @@ export const BoardModals = overlays([
     ...board.modals.activity,
     onPressLogIn: getBoardActions(board).onPressLogIn,
   })),
-  // An expanded post shows the slideshow in its own modal.
+  // An expanded post shows the slideshow in its own modal, so don't open a second one here.
   boardModal(SlideshowPanel, ({ modals }) => !modals.isPostExpanded && modals.slideshow),
   boardModal(ReportPanel, ({ modals }) => modals.report.payload && modals.report),
   boardModal(SurfaceSearchPostsContainer, ({ search, wall }) => ({

@@ -20,7 +20,10 @@ import { useBoardModals } from './useBoardModals';
 import { usePostModals } from './usePostModals';
 
 export type BoardScreenProps = ScreenProps<'CorkelScreen'> & {
-  /** The latest record from the service. Until it has loaded, the board is rendered from the record that opened it. */
+  /**
+   * The latest record from the service. Until it has loaded, the board is rendered from the record in the route's
+   * params.
+   */
   loadedWall?: Wall;
   onChangeToken: (token: string) => void;
 };
@@ -74,13 +77,22 @@ export function useBoardScreen({ loadedWall, navigation, route, onChangeToken }:
     wall,
     initialWall,
     state,
-    /** Whether the complete record has loaded. Deferred so that the page loads before the parts around it render. */
+    /**
+     * Whether the complete record has loaded. Deferred so that the page can start loading before the parts around it
+     * render.
+     */
     hasFullRecord: useDeferredValue(loadedWall !== undefined, false),
     /** The signed-in user, or null on a foreign host, where they have no account. */
     user: isForeign ? null : signedInUser,
-    /** Whether nobody is signed in. Don't check `user` for this, because on a foreign host it is null for everybody. */
+    /**
+     * Whether the user is signed out. Don't check `user` for this: on a foreign host, it's null for signed-in users as
+     * well.
+     */
     isGuest: signedInUser === null,
-    /** Prefer the URL that opened the board, because the links in a foreign host's record can point anywhere. */
+    /**
+     * The board's URL. Prefer the one that the user followed, because the links in a foreign host's record can point
+     * anywhere.
+     */
     address: route.params.url ?? wall.links.show,
 
     reloadCount,
@@ -91,7 +103,7 @@ export function useBoardScreen({ loadedWall, navigation, route, onChangeToken }:
     },
     dispatchPageState: useCorkelContext().dispatch,
     onChangeToken,
-    /** The colour that covers the app's header and bars while the web page shows an overlay. */
+    /** Set while the web page shows an overlay, so that the app's header and bars are covered in the same colour. */
     overlayColor,
     setOverlayColor,
 

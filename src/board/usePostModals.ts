@@ -18,8 +18,8 @@ type PostModalsOptions = {
 };
 
 /**
- * Returns the state of the modals that open from a post: its menu, slideshow and report. An expanded post has its own
- * modal, so its menu and report show their notifications and alerts there.
+ * Returns the state of the modals that open from a post, such as its menu, slideshow and report. An expanded post has a
+ * menu and report of its own, because their notifications and alerts must appear on top of the post.
  */
 export function usePostModals({ page, showCopyPanel }: PostModalsOptions) {
   const { __ } = useTranslation();
@@ -98,7 +98,10 @@ export function usePostModals({ page, showCopyPanel }: PostModalsOptions) {
       else NotificationModule.show({ text: __('Invalid Slideshow link') });
     },
 
-    /** Called twice for the menu of a post on the board: the second time with the post's position in the window. */
+    /**
+     * Opens a post's menu. Call this again with `postRect` after measuring the post's position in the window, so that
+     * the menu moves next to the post.
+     */
     showMenu(manifest: WishMenuManifest, postRect?: MenuRect) {
       if (manifest.type === 'expanded_post_action_menu' && expandedPostId !== undefined) {
         expandedPostMenu.showWishMenu(manifest);

@@ -13,7 +13,7 @@ export function useUnsentCommentAlert(expandedPostId?: number) {
   const { __ } = useTranslation();
   const { wishes, areWishesCurrent } = useSurfaceContext();
   const [lastPostId, setLastPostId] = useState<number>();
-  // Ignore posts that the app hasn't loaded, or they would count as deleted when they close.
+  // Ignore posts that the app hasn't loaded. Otherwise, closing such a post would look like a deletion.
   const isKnown = expandedPostId !== undefined && wishes.has(expandedPostId);
   if (isKnown && expandedPostId !== lastPostId) setLastPostId(expandedPostId);
 

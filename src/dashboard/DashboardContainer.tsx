@@ -22,8 +22,8 @@ export function DashboardContainer({ route, BigScreen, Tabs }: DashboardContaine
   const isNavigationReady = useInitialNavigation(isBigScreen);
   const areListsRestored = useRestoreSeenLists();
   const isReady = isNavigationReady && areListsRestored;
-  // The library that a link points to. Keep it in the route's params so that it still opens if the user has to sign in
-  // again first.
+  // The library that a link points to. Don't remove it from the route's params: if the user has to sign in again first,
+  // it must still open afterwards.
   const slug = route.params?.initialLibrarySlug;
   const [isLibraryPending, setIsLibraryPending] = useState(true);
 

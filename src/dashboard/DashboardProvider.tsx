@@ -10,7 +10,7 @@ const DashboardContext = createContext<DashboardStore | null>(null);
 
 type DashboardProviderProps = PropsWithChildren<Parameters<typeof createDashboardStore>[0]>;
 
-/** Provides the state that the parts of the dashboard share. The other props only set the initial state. */
+/** Provides the state that the parts of the dashboard share. All props except `children` are initial values for it. */
 export function DashboardProvider({ children, ...initial }: DashboardProviderProps) {
   const [store] = useState(() => createDashboardStore(initial));
   return <DashboardContext value={store}>{children}</DashboardContext>;

@@ -44,7 +44,7 @@ export function OfflineNotice({ children }: { children: ReactNode }) {
   );
 }
 
-/** Includes lists that were restored from the last run. */
+/** Returns whether any list of boards is cached, including lists that were restored from the last run. */
 function useHasCachedBoards() {
   const cache = useQueryClient().getQueryCache();
   const subscribe = useCallback(

@@ -15,7 +15,7 @@ type DashboardState = {
   activeScreen: DashboardScreen;
   /** The account for new boards. Null until one is chosen. */
   activeCreateWallNamespace: DashboardNamespace | null;
-  /** Null for the list's default order. */
+  /** The order that the boards are sorted in. Null means the list's default order. */
   sortingOrder: DashboardWallsSortingType | null;
 };
 
@@ -23,7 +23,7 @@ export type DashboardStoreState = DashboardState & {
   setActiveScreen: (activeScreen: DashboardScreen) => void;
   setActiveCreateWallNamespace: (namespace: DashboardNamespace | null) => void;
   setSortingOrder: (sortingOrder: DashboardWallsSortingType | null) => void;
-  /** Restores the defaults, not the store's initial state. */
+  /** Restores the default state, even if the store was created with other initial values. */
   reset: () => void;
 };
 

@@ -18,8 +18,8 @@ const savedQueryNames: readonly unknown[] = [
 const listLimit = 40;
 
 /**
- * Adds the lists from the last run to the query cache, which the dashboard reads. They're deleted when the user signs
- * out, like all other lists.
+ * Returns a query that reads the lists stored during the last run and adds them to the query cache, where the dashboard
+ * finds them. Signing out deletes both copies.
  */
 export const seenListsQuery = (userId: unknown, authToken: string | null) =>
   queryOptions({
@@ -77,7 +77,7 @@ const getLatestLists = (queryClient: QueryClient): SeenList[] =>
     .sort((a, b) => b.state.dataUpdatedAt - a.state.dataUpdatedAt)
     .slice(0, listLimit)
     .map(({ queryKey, state }) => ({
-      // The user's query key contains the token, which must not be stored here.
+      // Leave the token out of the user's query key, because it must not be stored here.
       queryKey: queryKey[0] === QueryKey.fetchUserDetails ? [queryKey[0]] : queryKey,
       data: getFirstPages(state.data),
     }));

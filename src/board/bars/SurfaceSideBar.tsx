@@ -29,7 +29,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { user } = useCurrentUser();
   const { bottom } = useSafeAreaInsets();
   /**
-   * How far the post button extends over the page, in points. On phones, it extends further so that it doesn't cover
+   * How far the post button extends beyond the bar, in points. On phones, it extends further so that it doesn't cover
    * the other buttons.
    */
   const overhang = isTablet ? 28 : 40;
@@ -41,7 +41,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
 
   return (
     <SafeAreaView
-      // On tablets, the whole board is already below the status bar, so leave no space for it here.
+      // On tablets, the whole board is already below the status bar, so the side bar needs no top inset.
       edges={[rtl ? 'left' : 'right', 'bottom', ...(isTablet ? [] : (['top'] as const))]}
       style={{ backgroundColor: barColor ?? matchThemeColor('light-ui-100', 'dark-ui-100') }}
       onLayout={(event) => {

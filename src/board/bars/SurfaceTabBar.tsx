@@ -51,7 +51,8 @@ export function SurfaceTabBar({ androidBarColor, ...props }: SurfaceTabBarProps)
             <PostButton
               {...positionProps.newPost}
               corkelId={props.corkelId}
-              // The user can't start a second post while the composer is open.
+              // Hide the button while the composer is open, because the user can't start another post until it has
+              // closed.
               isVisible={!isEditingPost}
               iconColor={props.plusIconColor}
               hitSlop={6}

@@ -5,7 +5,7 @@ import type { BoardActions } from '../boardActions';
 export type SurfaceBarProps = {
   corkelId: number;
   canRemake: boolean;
-  /** Only boards of the user's own organisation can be bookmarked or remade. */
+  /** Whether the board belongs to the user's own organisation. Other boards can't be bookmarked or remade. */
   canBookmark: boolean;
   isBookmarked: boolean;
   isSearchActive: boolean;
@@ -16,7 +16,7 @@ export type SurfaceBarProps = {
   plusIconColor?: string;
   barColor?: string;
   barIconColor?: BarTextColor;
-  /** The colour that covers the bar while the web page shows an overlay. */
+  /** Set while the web page shows an overlay, so that the bar is covered in the same colour. */
   overlayColor?: string;
   onLayout?: (event: LayoutChangeEvent) => void;
 };

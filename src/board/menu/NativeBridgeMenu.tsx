@@ -25,7 +25,10 @@ type MenuEntry =
   | { type: 'color_menu_item'; colors: (MenuColor | undefined)[] }
   | { type: 'menu_divider' };
 
-/** The older format of the menus for posts and sections, as sent by the board's web page. */
+/**
+ * A menu for a post or section, as described by the board's web page. This is the older of two formats. The newer one
+ * is `WishMenuManifest`.
+ */
 export type AlertSheetManifest = { items: MenuEntry[]; cancel_action?: MenuAction };
 
 type NativeBridgeMenuProps = {
@@ -33,7 +36,7 @@ type NativeBridgeMenuProps = {
   /** Runs a script in the board's web page. */
   execute: (script: string) => void;
   close: () => void;
-  /** Opens the panel that copies or moves a post. */
+  /** Opens the panel for copying or moving a post. */
   edit: (launchManifest?: Manifest) => void;
   showExpandedPost: (message: WishMenuAction) => void;
 };

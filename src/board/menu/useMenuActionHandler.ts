@@ -27,8 +27,8 @@ export type MenuActionCallbacks = {
 };
 
 /**
- * Returns a function that performs a menu action in the app instead of the web page. If it resolves to true, the action
- * is finished and the caller must notify the page.
+ * Returns a function that performs a menu action in the app instead of the web page. It resolves to true if the caller
+ * must then notify the page.
  */
 export function useMenuActionHandler(callbacks: MenuActionCallbacks) {
   const { __ } = useTranslation();

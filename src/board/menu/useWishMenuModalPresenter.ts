@@ -11,7 +11,7 @@ import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
 import { useMenuActionHandler, type MenuActionCallbacks } from './useMenuActionHandler';
 
 type WishMenuCallbacks = MenuActionCallbacks & {
-  /** Called before the web page is asked to open the post for editing. */
+  /** Called when the user chooses to edit a post, before the web page is notified. */
   onEditWish?: (wishId: number) => void;
 };
 

@@ -39,7 +39,10 @@ export function SurfaceMoreButton({
   const drawer = useRef<VerticalDrawerHandle>(null);
 
   const dismiss = () => (isTablet ? popover.current?.dismissDialog() : drawer.current?.dismiss());
-  /** Closes the menu before the action runs so that a dialog opened by the action doesn't overlap the menu. */
+  /**
+   * Returns a press handler that closes the menu before it runs the action. Otherwise, a dialog that the action opens
+   * would overlap the menu.
+   */
   const closeThen = (action?: () => void) =>
     action && (() => void dismissParentModalWithDelay(dismiss, action));
   const list = (

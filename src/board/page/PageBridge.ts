@@ -13,7 +13,7 @@ type PageView = {
 type PageBridgeOptions = {
   /** Returns null if no web view is rendered. Messages are then lost. */
   getView: () => PageView | null;
-  /** Returns the height that the app covers at the bottom of the page, in points. */
+  /** Returns how much of the page the app covers at the bottom, in points. */
   getBottomPadding: () => number;
 };
 
@@ -67,7 +67,8 @@ export class PageBridge {
   resumeEditingPost = (postCid: string) => this.nativeDispatch('startEditingPost', { postCid });
 
   /**
-   * Gives a post from the page a new ID. The page reuses its IDs after a reload, but the composer needs unique ones.
+   * Replaces the ID of a post from the page. The page reuses its IDs after a reload, but the composer needs unique
+   * ones.
    */
   importPost = (post: PostAttributes): PostAttributes => {
     const newCid = post.id

@@ -8,7 +8,10 @@ import { AppText } from '@/ui/text/AppText';
 
 type PageNoticeProps = { text: string; button: { title: string; onPress: () => void } };
 
-/** Covers only the bottom edge of a board's web page, because the rest may still be readable. */
+/**
+ * A message with a button at the bottom of a board's web page. It leaves the rest of the page uncovered, because the
+ * user may still be able to read it.
+ */
 export const PageNotice = ({ text, button }: PageNoticeProps) => (
   <View className="absolute bottom-0 inset-x-0 items-center p-4" pointerEvents="box-none">
     <View
@@ -23,7 +26,7 @@ export const PageNotice = ({ text, button }: PageNoticeProps) => (
   </View>
 );
 
-/** Explains that a search hides all posts, because the board would otherwise seem to be empty. */
+/** Shown when a search matches no posts, because the board would otherwise seem to be empty. */
 export function NothingFound({ search }: { search: PostSearchStore }) {
   const { __ } = useTranslation();
   const { resetSearch } = search.getState();

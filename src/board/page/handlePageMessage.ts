@@ -11,7 +11,7 @@ import { askToLogIn } from '../boardActions';
 import type { OpenBoard } from '../useBoardScreen';
 import { openPageLink, type PageLink } from './openPageLink';
 
-/** Catches errors, because an unexpected message from the web page must not crash the app. */
+/** Handles a message from the board's web page. Catches errors so that an unexpected message doesn't crash the app. */
 export function handlePageMessage(board: OpenBoard, message: any) {
   try {
     getHandlers(board)[message?.message_type]?.(message);

@@ -20,7 +20,10 @@ const hideDelay = 1000;
  * Handles the web page's request for a file: lets the user pick one for a new post, uploads it, and shows the progress.
  */
 export class PageUpload {
-  /** From 0 to 1. Not part of the board's state, because re-rendering the whole board would slow down the upload. */
+  /**
+   * The progress of the upload, from 0 to 1. It isn't part of the board's state, because re-rendering the whole board
+   * would slow down the upload.
+   */
   readonly progress = createExternalStore(0);
   private hideTimer?: ReturnType<typeof setTimeout>;
   private readonly abortController = new AbortController();

@@ -53,7 +53,8 @@ export function getPageAction(
       return url.includes('/people') ? undefined : 'open board';
     case 'profile':
     case 'user':
-      // When the user returns from a board, the web view reloads the board's URL. Don't open the board again.
+      // When the user returns from a board, the web view reloads the board's URL. Ignore this, or the board would open
+      // again.
       return url === shownUrl ? undefined : 'open board';
     default:
       return url.includes('/dashboard') && !hasVisitedOtherSite ? 'first screen' : undefined;

@@ -60,7 +60,7 @@ export function useWebPage({ navigation, route: { params } }: WebPageProps) {
 
   async function openBoard(url: string) {
     if (!validCorkelURL(url)) return;
-    // With `canGoForward`, the web view follows the link itself.
+    // If `canGoForward` is true, the web view opens the link itself, so don't load the URL here as well.
     if (!canGoForward) setShownUrl(url);
     setIsLoading(true);
     try {
@@ -109,7 +109,7 @@ export function useWebPage({ navigation, route: { params } }: WebPageProps) {
 
   function onNavigate({ url, loading }: PageState) {
     if (!url || !acceptsEvents()) return;
-    // A `mailto:` link doesn't open another site.
+    // Check only web addresses, because other links, such as `mailto:`, don't open another site.
     hasVisitedOtherSite.current ||= isWebAddress(url) && isForeignPage(url);
     // Wait until the requested page has loaded, because the service may redirect the user to its login page instead.
     if (loading && url === shownUrl) return;

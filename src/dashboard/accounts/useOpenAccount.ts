@@ -26,7 +26,8 @@ export function useOpenAccount() {
     clearLinkedLibrary();
     setDashboardNavigationState(newState, {
       onSuccess: () => {
-        // If the boards are sorted by a date, sort them by the date that the new folder shows.
+        // Folders show different dates. Recents, for example, shows when the user last opened a board. If the boards
+        // are sorted by date, sort them by the date that the new folder shows.
         if (sortingOrder !== 'title') {
           setSortingOrder(getDateSortingTypeByFolder(newState.activeGlobalFolder));
         }
@@ -40,8 +41,8 @@ export function useOpenAccount() {
 }
 
 /**
- * Removes the slug of a linked library from the home route so that the library doesn't reopen after the user has
- * opened another account.
+ * If a link opened a library, clears it from the route's params. Otherwise, the library could reopen after the user has
+ * switched to another account.
  */
 function clearLinkedLibrary() {
   const home = navigationRef.getRootState()?.routes[0];

@@ -15,7 +15,7 @@ import { LeaveWallModal, type LeaveWallModalHandle } from './LeaveWallModal';
 
 export type ListedBoardActions = {
   corkel: DashboardWall;
-  /** The open folder. */
+  /** The folder that the menu was opened in. */
   folderId: DashboardFolderId;
   showFolderListModal: () => void;
   showDeleteCorkelModal: () => void;

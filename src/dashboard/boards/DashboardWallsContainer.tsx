@@ -25,13 +25,16 @@ type DashboardWallsContainerProps = Omit<
   WallsViewProps,
   'data' | 'isLoading' | 'dateSortingType' | 'onPressItem' | 'onPressMore'
 > & {
-  /** Lists the boards that match this search, instead of a folder's boards. */
+  /** If set, the boards that match this search are listed instead of a folder's boards. */
   searchQuery?: string;
-  /** Lists the boards of this folder, instead of the open one. */
+  /** The folder whose boards are listed. Defaults to the open folder. */
   wallsFilterParams?: { folderId?: DashboardFolderId };
-  /** Awaited before the board opens. */
+  /**
+   * Called before a board opens. If this returns a promise, the board opens only when it has resolved, for example
+   * after a dialog has closed.
+   */
   onPressItem?: (wall: ListedWall) => unknown;
-  /** Only used on tablets. */
+  /** The minimum width of a card. Only tablets show boards as cards. */
   itemMinWidth?: number;
 };
 
@@ -70,7 +73,7 @@ export function DashboardWallsContainer({
   return (
     <>
       <PagedWalls
-        // Remount for every new list so that the list starts at the top.
+        // Remount when the user switches to another list so that it starts at the top.
         key={listKey}
         onRefresh={refresh}
         refreshing={false}

@@ -8,9 +8,9 @@ import type { MoreMenuProps } from './WallCard';
 
 type PagedWallsProps = WallsViewProps & {
   pages: PagingState;
-  /** Only used on tablets. */
+  /** The minimum width of a card. Only tablets show boards as cards. */
   itemMinWidth?: number;
-  /** Only used on tablets. */
+  /** The menu that opens from a card. On phones, `DashboardWallsContainer` renders the menu instead. */
   moreMenuProps?: MoreMenuProps;
 };
 

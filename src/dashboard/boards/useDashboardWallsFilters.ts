@@ -10,7 +10,7 @@ import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import { getWallsParams } from './getWallsParams';
 import { useSortingOrder } from './useSortingOrder';
 
-/** Returns the boards of a folder, by default the open one. */
+/** Returns the boards of the given folder, or of the open folder if none is given. */
 export function useDashboardWallsFilters({ folderId }: { folderId?: DashboardFolderId } = {}) {
   const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
   const { activeNamespace, activeFolder, activeGlobalFolder } = useDashboardNavigationState();

@@ -6,7 +6,10 @@ import { openCorkel } from '@/links/openCorkel';
 import { getDashboardWallPreviewMetadata } from '@/records/WallPreviewMetadata';
 import type { ListedWall } from './listedWall';
 
-/** Returns a function that opens a listed board. It awaits `prepare` first, for example to close a dialog. */
+/**
+ * Returns a function that opens a listed board. It first calls `prepare` and waits for it, for example until a dialog
+ * has closed.
+ */
 export function useOpenWall(prepare?: (wall: ListedWall) => unknown) {
   const navigation = useNavigation();
   const isOpening = useRef(false);

@@ -14,7 +14,7 @@ import type { MoreMenuProps } from './WallCard';
 export function useWallMenu(folderId?: DashboardFolderId) {
   const { __ } = useTranslation();
   const { archiveWall, unarchiveWall, removeWallFromRecents, deleteWall } = useWallOperations();
-  // Keep the board after its menu or dialog closes: it's still visible during the closing animation.
+  // Keep the board when its menu or dialog closes, because both still show it during the closing animation.
   const [corkel, setCorkel] = useState<DashboardWall>();
   const [openWindow, setOpenWindow] = useState<'menu' | 'folders' | 'deletion'>();
 

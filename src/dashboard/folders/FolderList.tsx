@@ -91,7 +91,8 @@ export function FolderList({
       id: key,
       ...(!hasMenu && accessibility),
       listItemProps: {
-        // If the row also has a menu button, make only its content a button, because buttons can't be nested.
+        // If the row also has a menu button, only the row's content gets the button role, because buttons can't be
+        // nested.
         contentContainerAccessibility: hasMenu
           ? { ...accessibility, accessible: true, accessibilityRole: 'button' }
           : undefined,

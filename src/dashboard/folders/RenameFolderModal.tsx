@@ -36,7 +36,7 @@ export function RenameFolderModal({ ref, folder }: RenameFolderModalProps) {
       {
         onSuccess: () => {
           dismissDialog();
-          // Headers show the stored name of the open folder, so update it as well.
+          // If the renamed folder is open, update its stored name as well, because headers show it.
           setDashboardNavigationState(({ activeFolder }) =>
             activeFolder?.id.type === 'custom' && activeFolder.id.value === id.value
               ? { activeFolder: { name, id } }

@@ -4,7 +4,7 @@ import { getColor } from '@/ui/theme/palette';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
 type PictureProps = {
-  /** The colour scheme that the picture is for. Defaults to the current one. */
+  /** The colour scheme that the picture must match. Defaults to the current one. */
   color?: 'light' | 'dark';
 };
 

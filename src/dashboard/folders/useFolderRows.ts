@@ -20,7 +20,7 @@ export type FolderRow = {
   icon?: IconName;
   /** Replaces `icon` while the folder is open. */
   activeIcon?: IconName;
-  /** Replaces the icon with the picture of the user or library that shares the boards. */
+  /** The picture of the user or library that shares the folder's boards. Shown instead of the icon. */
   picture?: ImageSourcePropType;
 };
 

@@ -15,7 +15,10 @@ import { WallSubtitle } from '@/ui/text/WallSubtitle';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 
 type JoinCorkelDetailsProps = {
-  /** Closes the surrounding dialog before the row's action runs. */
+  /**
+   * Called before the scanner or a board opens. If this returns a promise, they open only when it has resolved, for
+   * example after a dialog has closed.
+   */
   onPressItem?: () => unknown;
   showUrlModal: () => void;
 };

@@ -14,8 +14,8 @@ import { useSearchText } from './useSearchText';
 
 type SearchContentProps = ComponentProps<typeof DashboardWallsContainer> & {
   /**
-   * Called when the search field gains focus. Only omit it in a dialog, where the field has its own "Close" and
-   * "Search" buttons.
+   * Called when the search field gains focus. If omitted, the field has the "Close" and "Search" buttons that a dialog
+   * needs.
    */
   onFocus?: () => void;
   /** Whether to show "Cancel" beside the field. */

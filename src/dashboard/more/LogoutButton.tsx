@@ -5,7 +5,10 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
 
 type LogoutButtonProps = {
-  /** Awaited before the user is signed out, for example to close a menu. */
+  /**
+   * Called when the user presses the button. If this returns a promise, the user is signed out only when it has
+   * resolved, for example after a menu has closed.
+   */
   onPress?: () => unknown;
   style?: StyleProp<ViewStyle>;
 };

@@ -17,7 +17,10 @@ import { useServiceHostName } from './useServiceHostName';
 type Control = { id: string; title: string; icon: IconName; onPress: () => unknown };
 
 type UserControlButtonsProps = {
-  /** Closes the surrounding popover before the pressed row's action runs. In a popover, the rows are smaller. */
+  /**
+   * Closes the popover that contains the rows. The pressed row's action runs afterwards. Only set this in a popover,
+   * because it also makes the rows smaller.
+   */
   onPressItem?: () => unknown;
 };
 

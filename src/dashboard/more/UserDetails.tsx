@@ -11,7 +11,10 @@ import { LogoutButton } from './LogoutButton';
 import { useServiceHostName } from './useServiceHostName';
 
 type UserDetailsProps = {
-  /** Closes the surrounding popover before the profile opens. In a popover, the details are smaller. */
+  /**
+   * Closes the popover that contains the details. The profile opens afterwards. Only set this in a popover, because it
+   * also makes the details smaller.
+   */
   onPressItem?: () => unknown;
   style?: StyleProp<ViewStyle>;
 };

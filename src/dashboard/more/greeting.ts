@@ -29,8 +29,8 @@ export type GreetingOptions = {
 };
 
 /**
- * Returns the greeting for a user who has just opened the app: an English text for `__`, and the values for its
- * placeholders.
+ * Returns the greeting for a user who has just opened the app: an English text to translate with `__`, and the values
+ * for its placeholders.
  */
 export function getGreeting(
   { now, chance }: GreetingOptions,

@@ -9,7 +9,7 @@ export function usePushNotifications(onOpen: OnOpen) {
   useEffect(() => {
     let lastId: string | undefined;
     const open = ({ messageId, data }: PushMessage) => {
-      // The notification that launched the app can be reported twice.
+      // The notification that launched the app can be reported twice, so ignore the second report.
       if (messageId !== undefined && messageId === lastId) return;
       lastId = messageId;
       if (data) onOpen(data);

@@ -14,7 +14,7 @@ import {
   useDashboardHeaderLayout,
 } from './useDashboardHeaderLayout';
 
-/** The top level of the dashboard in narrow windows. */
+/** Lists the user's accounts. This is the top level of the dashboard in narrow windows. */
 export function AccountListScreen() {
   const tailwind = useTailwind();
   const tabBarHeight = useBottomTabBarHeight();

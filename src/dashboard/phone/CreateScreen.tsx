@@ -21,7 +21,7 @@ export function CreateScreen({
         onOpenPreview={setPreviewUrl}
         onClosePreview={closePreview}
         onOpenWall={(board) => {
-          // When the user navigates back from the board, show the lists that contain it.
+          // Switch to the tab with the user's boards first, so that they return to it from the new board.
           navigation.navigate('CorkelsStack');
           openNewWall(board);
         }}

@@ -13,7 +13,7 @@ type CloseThen = (action: () => void) => void;
 type HeaderMenuProps = {
   icon: IconName;
   accessibilityLabel: string;
-  /** Renders the menu. Its items pass their action to `closeThen`, which closes the menu first. */
+  /** Renders the menu. Pass an item's action to `closeThen`, which closes the menu before it runs the action. */
   children: (closeThen: CloseThen) => ReactNode;
 };
 

@@ -33,7 +33,7 @@ export function getTabOptions(
   { testID, activeIcon, inactiveIcon, label, isPrimary = false }: TabAppearance,
   labelScale: number,
 ): BottomTabNavigationOptions {
-  // Don't reduce the line height along with the text size, because Japanese characters need it.
+  // Reduce only the text size, not the line height, because Japanese characters need the full height.
   const lineScale = Math.max(1, labelScale);
   const getTabColor = (tint: string) => (isPrimary ? getColor('corkel-pink-500') : tint);
   return {

@@ -14,7 +14,7 @@ import { SortingButtonList } from '../join/SortingButtonList';
 import { useActiveNamespace } from '../more/useActiveNamespace';
 import { useActiveFolderTitle } from './useActiveFolderTitle';
 
-/** Shows the folders of the open account, and the boards of the open folder beside them. */
+/** Shows the open account's folders, with the open folder's boards beside them. */
 export function FolderBrowser() {
   const tailwind = useTailwind();
   const { bottom } = useSafeAreaInsets();

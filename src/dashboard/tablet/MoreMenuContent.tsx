@@ -11,7 +11,7 @@ import { UserDetails } from '../more/UserDetails';
 import { useUserActionItems } from '../more/useUserActionItems';
 
 type MoreMenuContentProps = {
-  /** Closes the menu. Awaited before an item's own action runs. */
+  /** Closes the menu, and resolves when it has closed. The selected item's action runs only then. */
   close: () => Promise<void>;
 };
 
