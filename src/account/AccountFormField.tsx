@@ -4,11 +4,16 @@ import { AppText } from '@/ui/text/AppText';
 
 type LabeledFormFieldProps = TextFieldProps & {
   label: string;
-  /** Adds an asterisk to the label. Screen readers don't read it, so add "(required)" to `accessibilityLabel`. */
+  /**
+   * Marks the field as required with an asterisk. Screen readers skip it, so add "(required)" to `accessibilityLabel`.
+   */
   required?: boolean;
 };
 
-/** Hides the visible label from screen readers, because they already read the field's `accessibilityLabel`. */
+/**
+ * A text field with its label above it. The visible label is hidden from screen readers, because they already read the
+ * field's `accessibilityLabel`.
+ */
 export const LabeledFormField = ({ label, required = false, ...props }: LabeledFormFieldProps) => (
   <View className="gap-2">
     <AppText variant="body-bold" aria-hidden>

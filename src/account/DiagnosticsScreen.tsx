@@ -10,7 +10,8 @@ import { AppText } from '@/ui/text/AppText';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 
 /**
- * Leaves out `User-Agent` so that the web view keeps its own. `applicationNameForUserAgent` adds the app's name to it.
+ * Returns the app's usual headers, but without `User-Agent`: the web view sends its own, and
+ * `applicationNameForUserAgent` adds the app's name to it.
  */
 function getPageHeaders() {
   const { 'User-Agent': _, ...others } = headers();

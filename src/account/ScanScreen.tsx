@@ -45,12 +45,13 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
     // eslint-disable-next-line react-hooks/exhaustive-deps -- ask only once, when the screen opens
   }, []);
 
-  // When the user returns from another screen or app, the camera may still see the last code. Don't scan it again.
+  // When the user returns from another screen or app, the camera may still see the last code. Mark it as seen so that
+  // it isn't scanned again.
   useEffect(() => {
     if (isFocused && isAppActive) lastCode.markSeen();
   }, [isFocused, isAppActive, lastCode]);
 
-  // If the user leaves the screen while a code is opening, `openCorkel` never resolves. Start scanning again when they
+  // If the user leaves the screen while a board is opening, `openCorkel` never resolves. Start scanning again when they
   // return.
   useOnReturn(() => {
     if (status !== 'reading') return;

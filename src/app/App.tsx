@@ -23,7 +23,7 @@ export function App() {
   useSplashScreen(!isReady);
   useOrientationLock();
   useEffect(() => {
-    // Start deferred work only after the first screen has appeared, which happens in the next frame.
+    // The first screen appears in the next frame. Start deferred work only after that.
     if (isReady) requestAnimationFrame(() => setTimeout(markFirstScreenShown));
   }, [isReady]);
 
@@ -47,7 +47,7 @@ function useIsFirstScreenLoaded() {
 
 type ContentProps = { setIsReady: (isReady: boolean) => void };
 
-/** Separate from `App` and memoized so that the splash image's state doesn't re-render the whole app. */
+/** Separate from `App` and memoized so that the whole app doesn't re-render when the splash image disappears. */
 const Content = memo(function Content({ setIsReady }: ContentProps) {
   const onReady = () => {
     traceNavigation(navigationRef);

@@ -41,8 +41,8 @@ export const AppContainer = buildContainer(
 );
 
 /**
- * Leaves out the containers for alerts and toasts, because the main app may be open at the same time. A second
- * container would show the same alerts, and remove them when the share screen closes.
+ * The providers of the share screen. They don't include the containers for alerts and toasts: the main app may be open
+ * at the same time, and a second container would show the same alerts and remove them when the share screen closes.
  */
 export const ShareContainer = buildContainer(sharedProviders, 'ShareContainer');
 

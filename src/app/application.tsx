@@ -30,7 +30,8 @@ AppRegistry.setWrapperComponentProvider(() => CrashBoundary);
 AppRegistry.registerComponent('Corkel', loadApp);
 AppRegistry.registerComponent('CorkelShareExtension', loadShareApp);
 
-// `registerRootComponent` registers the root named "main", which the generated native project and the web page start.
+// The generated native project and the web page start the root component named "main", which `registerRootComponent`
+// registers.
 const loadFirstRoot = startParameters.shared
   ? loadShareApp
   : startParameters.gallery

@@ -27,8 +27,8 @@ const persistedReducer = persistReducer(
     key: 'root',
     storage: {
       ...storage,
-      // Also wait until the selected server has been restored, because the first requests start as soon as the state is
-      // ready.
+      // Also wait until the selected server has been restored. The first requests start as soon as the state is ready,
+      // and would otherwise go to the wrong host.
       getItem: async (key: string) => {
         const [record] = await Promise.all([storage.getItem(key), connectionRestored]);
         return record;

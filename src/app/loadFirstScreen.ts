@@ -9,7 +9,8 @@ import { signedInScreens, signedOutScreens } from './screens';
 import { selectChosenLocale } from './selectChosenLocale';
 
 /**
- * Loads the code, texts and stored data of the first screen in parallel. The stored state decides which screen that is.
+ * Loads the first screen's code, texts and stored data in parallel. Which screen opens first depends on whether the
+ * user is signed in.
  */
 export async function loadFirstScreen() {
   await stateRestored;

@@ -8,6 +8,6 @@ export type ExpoImageProps = ImageProps;
  * changes.
  */
 export const ExpoImage = ({ source, accessibilityLabel = '', ...props }: ImageProps) => (
-  // Without a label, screen readers in browsers would read the image's URL aloud.
+  // Always pass a label, even an empty one. Otherwise, screen readers in browsers would read the image's URL aloud.
   <Image {...props} accessibilityLabel={accessibilityLabel} source={getReachableSource(source)} />
 );

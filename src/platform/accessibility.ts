@@ -30,7 +30,7 @@ export const useScreenReaderEnabled = createSettingHook('screenReaderChanged', (
   AccessibilityInfo.isScreenReaderEnabled(),
 );
 
-/** Use this for changes that users would otherwise only see. */
+/** Makes screen readers announce a change that is otherwise only visible, such as the end of an upload. */
 export const announceToScreenReaders = (text: string) =>
   AccessibilityInfo.announceForAccessibility(text);
 

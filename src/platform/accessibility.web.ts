@@ -1,7 +1,8 @@
 import { useSyncExternalStore } from 'react';
 
 /**
- * Browsers can't detect screen readers, but react-native-web always reports one, which would turn off all animations.
+ * Always false, because browsers can't detect screen readers. react-native-web always reports one, which would turn off
+ * all animations.
  */
 export const useScreenReaderEnabled = () => false;
 

@@ -10,7 +10,7 @@ const errors: Record<string, AppleSignInResult['error']> = {
   ERR_REQUEST_NOT_HANDLED: 'errorNotHandled',
 };
 
-/** Apple sends the user's name and email address only with the first sign-in. */
+/** Apple sends the user's name and email address only with the first sign-in. After that, they are undefined. */
 export async function signInWithApple(): Promise<AppleSignInResult> {
   if (!(await isAvailableAsync())) return { error: 'unavailable' };
   try {

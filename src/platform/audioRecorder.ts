@@ -27,7 +27,7 @@ export const AudioRecorder = {
   },
 
   async prepareRecording(settings: RecordingSettings): Promise<RecordingSession> {
-    // In this mode, iOS plays all sound through the earpiece, so `stop` resets it.
+    // While recording is allowed, iOS plays all sound through the earpiece, so `stop` disallows it again.
     await setAudioModeAsync({ allowsRecording: true, playsInSilentMode: true });
     const recorder = new AudioModule.AudioRecorder(getOptions(settings));
     await recorder.prepareToRecordAsync();
@@ -50,7 +50,7 @@ export const AudioRecorder = {
       const uri = recorder.uri ?? '';
       try {
         const status = (await recorder.stop()) as { url?: string } | undefined;
-        // If Android can't finish a file, it leaves an unplayable one and returns no URL.
+        // If Android can't complete a recording, it leaves an unplayable file and returns no URL.
         return { uri, isPlayable: !isAndroid || Boolean(status?.url) };
       } finally {
         recorder.release();
@@ -83,10 +83,10 @@ export const AudioRecorder = {
 
 const awakeTag = 'recording';
 
-/** This fails if the app has no window. Ignore the error, because nothing keeps the screen on without a window. */
+/** This fails if the app has no window. Ignore the error, because the screen can then turn off anyway. */
 const allowScreenOff = () => void deactivateKeepAwake(awakeTag).catch(() => {});
 
-/** Each system accepts only its own options, so this leaves out the other system's. */
+/** Returns the options for this system, because each system accepts only its own. */
 const getOptions = ({ bitRate, sampleRate, channels }: RecordingSettings) => ({
   extension: '.m4a',
   bitRate,

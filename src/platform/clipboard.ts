@@ -25,8 +25,8 @@ export const readClipboardImage = async (): Promise<string | undefined> =>
   (await getImageAsync({ format: 'png' }))?.data;
 
 /**
- * On iOS, reading the text could show a permission prompt, so this reads it only if it's a URL. Other systems can't
- * check this in advance, so there it may return any text.
+ * Returns the URL on the clipboard. On iOS, this doesn't read other text, because reading it could show a permission
+ * prompt. Other systems can't check for a URL first, so there this returns any text.
  */
 export async function readClipboardUrl(): Promise<string> {
   if (!isIOS) return (await hasStringAsync()) ? getStringAsync() : '';
@@ -34,8 +34,8 @@ export async function readClipboardUrl(): Promise<string> {
 }
 
 /**
- * Calls the listener when the clipboard changes. Android hides changes from apps without focus, so this also calls the
- * listener when the app regains focus.
+ * Calls the listener when the clipboard changes. Android doesn't report changes while the app has no focus, so this
+ * also calls the listener when the app regains it.
  */
 export function onClipboardChange(listener: () => void): () => void {
   const subscriptions = [

@@ -8,8 +8,9 @@ export type SystemAlert = {
 };
 
 /**
- * Returns a function that shows alerts one after another. A new alert would replace an open one, and code that waits
- * for the user's response to the old alert would wait forever. `open` must call `onClosed` when the alert has closed.
+ * Returns a function that shows alerts one after another. Otherwise, a new alert would replace an open one, and code
+ * that waits for the user's response to the old alert would wait forever. `open` must call `onClosed` when the alert
+ * has closed.
  */
 export function createAlertQueue(open: (alert: SystemAlert, onClosed: () => void) => void) {
   const queue: SystemAlert[] = [];

@@ -28,7 +28,10 @@ type Recorder = {
 
 export type RecordingSession = ReturnType<typeof createRecordingSession>;
 
-/** Adds a timer to a recorder. During the recording, listeners receive its duration every 250 milliseconds. */
+/**
+ * Adds a timer to a recorder. During a recording, it reports the duration so far to the listeners every 250
+ * milliseconds.
+ */
 export function createRecordingSession(recorder: Recorder) {
   const listeners = new Set<(seconds: number) => void>();
   let timer: ReturnType<typeof setInterval> | undefined;

@@ -15,7 +15,7 @@ export const isIphoneX = isIOS && /^iPhone(10,[36]|1[1-9],|[2-9]\d,)/.test(model
 
 export const isTabletDevice = () => deviceType === DeviceType.TABLET;
 
-/** Elements that contain text must grow by this factor as well. */
+/** Returns the factor by which the user has scaled all text. Elements that contain text must grow by it as well. */
 export const useTextScale = () => useWindowDimensions().fontScale;
 
 /**

@@ -5,8 +5,9 @@ import type { DownloadOptions } from './downloadOptions';
 import { reach } from './reach';
 
 /**
- * Keeps downloads apart from the app's own files so that a name from the server can't overwrite them. On Android,
- * where users don't see these folders, each download gets its own so that files with the same name don't conflict.
+ * Returns a folder for a new download. It is separate from the app's own files so that a download can't overwrite them.
+ * On Android, where users don't see these folders, each download gets its own so that files with the same name don't
+ * conflict.
  */
 const newFolder = () =>
   isAndroid

@@ -3,8 +3,8 @@ const weights: Record<string, TypefaceWeight> = { Medium: '500', SemiBold: '600'
 type TypefaceWeight = '400' | '500' | '600' | '700';
 
 /**
- * Also sets the weight so that characters missing from the font, such as Arabic ones, have the same weight in the
- * system's font.
+ * Returns the style for a font. It includes the weight so that characters missing from the font, such as Arabic ones,
+ * appear in the same weight in the system's font.
  */
 export const getFontStyle = (fontFamily: string) => ({
   fontFamily,

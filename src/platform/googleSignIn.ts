@@ -5,7 +5,7 @@ import {
 } from '@react-native-google-signin/google-signin';
 import type { GoogleSignInResult, GoogleClientIds } from './googleSignInTypes';
 
-/** Signs out of Google so that the user can choose an account again at the next sign-in. */
+/** Configures the Google sign-in. Also signs out of Google so that the user can choose a different account. */
 export async function prepareGoogleSignIn(clientIds: GoogleClientIds): Promise<void> {
   try {
     GoogleSignin.configure({ ...clientIds, offlineAccess: true });

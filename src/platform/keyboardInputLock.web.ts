@@ -1,4 +1,4 @@
-/** Only these keys still work. Others could change or resubmit the form under the overlay. */
+/** While an overlay covers a form, only these keys work. Any other key could change the form or submit it again. */
 const allowedKeys = ['Escape', 'Tab'];
 
 /** Blocks keys in the whole parent element, because the overlay covers all of it. */

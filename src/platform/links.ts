@@ -39,7 +39,7 @@ export async function getBrowserPackage(): Promise<string | undefined> {
 
 /**
  * Opens a URL in the browser, even if this or another app is registered for it. `createTask: false` closes the page
- * when the user returns to the app. Otherwise, Android would show it again instead of the next page.
+ * when the user returns to the app. Otherwise, Android would show this page again when the app opens another one.
  */
 export const openInBrowser = async (url: string): Promise<void> =>
   void (await openBrowserAsync(url, {

@@ -15,7 +15,10 @@ function existingFile(location: string) {
   return file;
 }
 
-/** The pickers load this module before they open, so every file picked since the app started is newer than this. */
+/**
+ * The time at which this file was loaded. That is before any picker opens, so older files were picked before the app
+ * restarted.
+ */
 const startedAt = Date.now();
 
 export const localFiles = {
@@ -84,7 +87,7 @@ export const localFiles = {
     const folder = new Directory(Paths.cache, 'ImagePicker');
     if (!folder.exists) return undefined;
     const files = folder.list().filter((entry) => entry instanceof File);
-    // Skip the empty file that the picker creates for the camera, and files from later picks.
+    // Skip the empty file that the picker creates for the camera, and files picked since the app restarted.
     return files.find(({ size, modificationTime }) => {
       const writtenAt = modificationTime ?? 0;
       return size > 0 && writtenAt >= since && writtenAt < startedAt;

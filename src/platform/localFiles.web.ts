@@ -54,5 +54,5 @@ export async function createFormDataFile(
   return new File([typeof source === 'string' ? await read(source) : source], name, { type });
 }
 
-/** Browsers read a file only while sending it, so they don't need a separate function. */
+/** In browsers, `createFormDataFile` already reads the file only while sending it. */
 export const createFileReference = createFormDataFile;

@@ -19,7 +19,7 @@ export const saveOpenBoardUrl = (url: string): (() => void) =>
     write.catch(() => {});
   });
 
-/** Also deletes the saved URL so that the board is reopened only once. */
+/** Returns the URL of the board that was open, and deletes it from storage so that the board is reopened only once. */
 export async function restoreOpenBoardUrl(): Promise<string | null> {
   try {
     const [url, savedAt] = JSON.parse((await keyValueStore.getItem(storageKey)) ?? '[]');

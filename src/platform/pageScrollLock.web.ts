@@ -5,10 +5,10 @@ export const setPageScrollLocked = (isLocked: boolean) => {
   isPageScrollLocked = isLocked;
 };
 
-// Only a listener that was added before the touch began can prevent scrolling.
+// Only a listener that isn't passive and was added before the touch began can prevent scrolling.
 const options = { passive: false };
 window.addEventListener('touchmove', preventScroll, options);
-// With a mouse, the browser would start to drag an image under the pointer.
+// Also stop the browser from dragging images when the user drags an item or draws with a mouse.
 window.addEventListener('dragstart', preventScroll);
 
 function preventScroll(event: Event) {

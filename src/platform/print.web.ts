@@ -6,7 +6,8 @@ export async function printFile(address: string, _copy: string): Promise<void> {
   // A browser without a PDF viewer opens the file in another app, which can also print it.
   if (!navigator.pdfViewerEnabled) return openInBrowser(address);
 
-  // Remove the previous file only now, because removing it earlier could have interrupted the printing.
+  // Remove the previous file only when the next one is printed. Removing it earlier could have interrupted the
+  // printing.
   document.getElementById('printed-file')?.remove();
   const frame = document.createElement('iframe');
   frame.id = 'printed-file';

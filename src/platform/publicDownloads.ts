@@ -23,7 +23,7 @@ export async function saveToDownloads(
     ...(androidApiLevel >= 29 ? { storeInDownloads: true } : { path: await getUnusedPath(name) }),
   };
   const { fetch } = BlobUtil.config({ addAndroidDownloads });
-  // The native code of react-native-blob-util fails without a body.
+  // Pass an empty body, because the native code of react-native-blob-util fails without one.
   return (await fetch('GET', reach(address), headers, '')).path();
 }
 

@@ -3,7 +3,8 @@ import { deleteItemAsync, getItemAsync, setItemAsync } from 'expo-secure-store';
 type Write = { secret: string; done: Promise<void> };
 
 /**
- * Used to skip unchanged secrets: the app saves its token with every state change, and encryption is slow on Android.
+ * The last write of each secret. Used to skip unchanged secrets, because the app saves its token with every state
+ * change, and encryption is slow on Android.
  */
 const lastWrites = new Map<string, Write>();
 

@@ -1,7 +1,7 @@
 const getKey = (name: string) => `secrets/${name}`;
 
-// Browsers have no secure storage, so this one is only for development. It deletes synchronously: if the page is
-// reloaded right after signing out, it must not find the token.
+// Browsers have no secure storage, so this one is only for development. It deletes synchronously, because the token
+// must be gone if the page is reloaded right after signing out.
 export const secureStore = {
   get: async (name: string): Promise<string | null> => localStorage.getItem(getKey(name)),
   set: async (name: string, secret: string): Promise<void> =>

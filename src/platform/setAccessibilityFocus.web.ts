@@ -25,6 +25,6 @@ export function setAccessibilityFocus(view: unknown) {
   return () => clearInterval(timer);
 }
 
-/** Also true if an inert element has the focus, because it is about to lose it. */
+/** Also true if an inert element has the focus, because the browser is about to remove the focus from it. */
 const isFocusLost = () =>
   document.activeElement === document.body || document.activeElement?.closest('[inert]');

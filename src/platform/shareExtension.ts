@@ -34,7 +34,7 @@ export const showShareScreen = (): void => shareExtension?.bringToFront();
 export const areAlertsOverShare = (): boolean => shareExtension?.receivesAlerts ?? false;
 
 /**
- * The main app and the share screen both receive all back button events, so the share screen must ignore them unless it
- * has the focus.
+ * Whether the share screen has the focus. If not, it must ignore the back button, because the main app and the share
+ * screen both receive all back button events.
  */
 export const isShareScreenFocused = (): boolean => shareExtension?.isInFront ?? true;

@@ -70,7 +70,7 @@ function renderSystemBars() {
   document.head.append(sizes);
   // In landscape, the navigation buttons are at the side. As on Android, the app's own window ends next to them, but
   // modal windows extend under them. react-native-safe-area-context measures each window's insets with an invisible
-  // element that has these styles. The first element belongs to the app's own window, which needs no inset for the
+  // element that has these styles. The first such element belongs to the app's own window, which needs no inset for the
   // buttons.
   sizes.textContent = `
     #root { margin-right: env(safe-area-inset-right); }
@@ -131,7 +131,10 @@ function setPosition(step: KeyboardPosition) {
   moveListeners.forEach((listener) => listener(step));
 }
 
-/** Like Android, sends an event before the keyboard moves, its position during each frame, and an event at the end. */
+/**
+ * Moves the simulated keyboard. Like Android, sends an event before the keyboard moves, its position during each frame,
+ * and an event at the end.
+ */
 function moveKeyboard(height: number) {
   cancelAnimationFrame(animationFrame);
   targetHeight = height;
@@ -195,8 +198,8 @@ function handleTap(element: EventTarget | null) {
 }
 
 /**
- * On Android, each window has its own keyboard. The previous window's keyboard closes without a `keyboardWillHide`
- * event.
+ * Call this when a modal window opens or closes. On Android, each window has its own keyboard, so the previous window's
+ * keyboard closes, without a `keyboardWillHide` event.
  */
 export function handleWindowChange() {
   if (!isPhoneSimulated) return;

@@ -5,7 +5,7 @@ patchNetworkApis();
 
 /**
  * Whether this window is a sign-in popup that has returned with its code. Don't start the app here: it would store a
- * signed-out state before the opener closes the popup.
+ * signed-out state before the main window closes the popup.
  */
 export const isSignInWindow =
   Boolean(window.opener) && maybeCompleteAuthSession().type === 'success';

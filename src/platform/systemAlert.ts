@@ -17,8 +17,8 @@ export const showSystemAlert: typeof showOverApp = async (...alert) => {
 
 /**
  * Returns a function that opens an alert. Android silently drops an alert if its screen moves to the background while
- * the alert opens, so request it again when the screen returns. If the first alert is still open, the new one replaces
- * it.
+ * the alert opens. The function therefore requests the alert again when the screen returns, which replaces the first
+ * one if it is still open.
  */
 function createOpener(isScreenInFront: () => boolean) {
   return async ({ title, message, buttons, options }: SystemAlert, onClosed: () => void) => {

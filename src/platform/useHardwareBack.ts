@@ -3,7 +3,7 @@ import { addBackListener } from './hardwareBack';
 
 /**
  * Handles the back button while the component is mounted. The newest listener is called first. If it returns false, the
- * one added before it is called next. Change `key` to add the listener again.
+ * one added before it is called next. Change `key` to make this listener the newest again.
  */
 export function useHardwareBack(listener: () => boolean, key?: unknown) {
   const latest = useRef(listener);

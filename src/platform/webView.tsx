@@ -12,7 +12,7 @@ import type { PageEvent, PageSource, PageState, WebViewProps } from './webViewTy
 /** Whether a web view can fade out without reloading its page. */
 export const canFadeAway = true;
 
-/** The background is transparent, and there is no loading or error view. */
+/** A web view with a transparent background, and without a loading or error view. */
 export function WebView({
   ref,
   source,
@@ -59,7 +59,7 @@ export function WebView({
           applicationNameForUserAgent: applicationNameForUserAgent ?? null,
         },
       }}
-      // Every page with this setting can read the location once the app has the permission.
+      // Off by default, because every page with this setting can read the location once the app has the permission.
       geolocationEnabled={geolocationEnabled}
       containerStyle={style}
       style={styles.page}

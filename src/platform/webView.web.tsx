@@ -4,7 +4,7 @@ import { PageFrame } from './webViewFrame.web';
 import { useLoadEvents } from './webViewLoads';
 import type { WebViewProps } from './webViewTypes';
 
-/** An exit animation moves the view in the DOM, and moving an iframe reloads its page. */
+/** Always false, because an exit animation moves the view in the DOM, and moving an iframe reloads its page. */
 export const canFadeAway = false;
 
 /** Shows the page in an iframe. The gateway gives all pages the app's origin so that the app can control them. */

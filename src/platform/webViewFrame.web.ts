@@ -6,8 +6,8 @@ import type { LoadEvents } from './webViewLoads';
 import type { PageState, WebViewHandle, WebViewProps } from './webViewTypes';
 
 /**
- * The props of a web view, with the load listeners from `useLoadEvents`. They are called in the same order as on
- * Android.
+ * The props of a web view, with the load listeners from `useLoadEvents`. These listeners are called in the same order
+ * as on Android.
  */
 type FrameProps = Omit<WebViewProps, keyof LoadEvents> & Partial<LoadEvents>;
 
@@ -132,7 +132,10 @@ export class PageFrame implements WebViewHandle {
     this.props.onLoad?.({ nativeEvent: this.state() });
   }
 
-  /** Like Android, first reports a finished load, then the error, and then the start of the error page. */
+  /**
+   * Reports a failed load. Like Android, first reports the load as finished, then the error, and then the start of the
+   * error page.
+   */
   private fail() {
     // Remove the focus, or the browser's error page would receive all key presses.
     this.element.blur();
@@ -213,7 +216,7 @@ function getHttpStatus(page: Page): number {
   return load?.responseStatus ?? 0;
 }
 
-/** If the script throws an error, the page reports it as its own. */
+/** Runs a script in the page. If the script throws an error, the page reports it as its own. */
 function runScript(page: Page, script = '') {
   try {
     page.eval(script);

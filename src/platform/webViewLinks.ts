@@ -2,7 +2,10 @@ import { isWebAddress } from './linkSchemes';
 import { openExternally } from './links';
 import type { PageRequest, WebViewProps } from './webViewTypes';
 
-/** Whether the page created this content itself to show it in a frame. Android reports such content as a link. */
+/**
+ * Whether the page itself created the content at this URL. Such content may always load, although Android reports it as
+ * a link.
+ */
 const isOwnContent = (address: string) => /^(blob|data):/i.test(address);
 
 /** Returns whether a web view may load a URL. Opens email addresses and phone numbers in another app instead. */

@@ -35,7 +35,7 @@ export function useLoadEvents({
    * next render.
    */
   const finishedLoad = useRef<PageEvent>(undefined);
-  // Only starts the timer below.
+  // Only used to start the timer below when a page has finished loading.
   const [lastFinishedLoad, setLastFinishedLoad] = useState<PageEvent>();
 
   function reportLoad() {
@@ -78,7 +78,7 @@ export function useLoadEvents({
       onError?.(event);
     },
     onHttpError(event) {
-      // This response is for the next page, so report the finished one first.
+      // This response belongs to the next page, so first report the previous one if that hasn't happened yet.
       reportLoad();
       const { url, statusCode } = event.nativeEvent;
       if (!hasFailed(statusCode)) {
@@ -95,6 +95,6 @@ export function useLoadEvents({
 }
 
 /**
- * Lower statuses don't count as failures, because users should see the page that explains why a request was refused.
+ * Only server errors count as failures. If a request is refused, the user should see the page that explains the reason.
  */
 const hasFailed = (status: number) => status >= 500;

@@ -22,7 +22,7 @@ export type PageSource =
   | { uri: string; headers?: Record<string, string>; method?: string; body?: string }
   | { html: string; baseUrl?: string };
 
-/** Browsers use only `geolocationEnabled`. */
+/** In browsers, only `geolocationEnabled` has an effect. */
 type DeviceSettings = Pick<
   DeviceProps,
   | 'allowUniversalAccessFromFileURLs'

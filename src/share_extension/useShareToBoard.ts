@@ -63,7 +63,7 @@ export function useShareToBoard(token: string | null) {
     });
   }
 
-  /** Stops if the user signs out. */
+  /** Posts the shared items to the board. Stops if the user signs out. */
   async function postItems(wall: ListedWall) {
     const items = await whileSameUser(loadItems());
     const allowed = await whileSameUser(checkQuota(wall, items));

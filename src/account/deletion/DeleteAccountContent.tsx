@@ -12,7 +12,9 @@ import { ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { getColor } from '@/ui/theme/palette';
 
-/** Users delete their account on a web page in the browser, so this only opens that page and signs them out. */
+/**
+ * Users delete their account on a web page in the browser. The button opens that page and signs them out of the app.
+ */
 export function DeleteAccountContent({ style }: { style?: StyleProp<ViewStyle> }) {
   const { __ } = useTranslation();
   const dispatch = useDispatch();

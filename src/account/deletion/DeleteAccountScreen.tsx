@@ -18,7 +18,7 @@ import { handleAccountDeleted } from './handleAccountDeleted';
 const deletedPath = '/delete-account/delete';
 const settingsPaths = ['/dashboard/settings/delete', '/'];
 
-/** Ignores pages outside the service so that no other site can report a deletion. */
+/** Returns the page's path. Returns undefined for pages from other sites so that they can't report a deletion. */
 const getServicePath = ({ nativeEvent: { url } }: PageEvent) =>
   isForeignPage(url) ? undefined : new URL(url).pathname;
 

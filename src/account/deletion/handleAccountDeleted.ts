@@ -11,7 +11,10 @@ import { deleteCommentDrafts } from '@/surface/responses/commentDrafts';
 /** In milliseconds. Gives the signed-out screens time to open before the alert. */
 const alertDelay = 5000;
 
-/** This isn't a hook, because signing out closes the deletion screen before the alert appears. */
+/**
+ * Signs the user out, and then shows an alert that confirms the deletion. This isn't a hook, because signing out closes
+ * the screen that calls it.
+ */
 export async function handleAccountDeleted() {
   const { dispatch, getState } = getStore();
   const writerId = getWriterId(getState().app);
@@ -25,7 +28,7 @@ export async function handleAccountDeleted() {
   ]);
 
   const goToFirstScreen = () => {
-    // If another user has signed in since then, leave their screens open.
+    // If another user signed in before the alert was closed, leave their screens open.
     if (selectIsUserLoggedIn(getState())) return;
     dispatch(resetScreens());
     resetTo('WelcomeScreen', { saveTenantedHost: false });

@@ -18,7 +18,7 @@ type Props = NativeStackScreenProps<DevMenuParams, 'CustomServerScreen'>;
 
 const { NotificationContainer, NotificationModule } = createNotificationModule();
 
-/** Passes the server to `ConnectionConfigScreen`, which saves it. */
+/** Lets developers enter or scan the details of a server. `ConnectionConfigScreen` then saves them. */
 export function CustomServerScreen({ navigation, route }: Props) {
   const [server, setServer] = useState(() =>
     serverToCustomServer(route.params?.currentServerInfo ?? Servers.staging),

@@ -47,7 +47,7 @@ export function ServerStatus({ status, rootHostName }: Props) {
   );
 }
 
-/** Updates every second while the screen has focus and the server responds. */
+/** Returns the current time. Updates every second while the screen has focus and the server responds. */
 function useCurrentTime(status: PingStatus): number {
   const [now, setNow] = useState(Date.now);
   const startClock = useCallback(() => {

@@ -3,8 +3,8 @@ import { selectToken } from '@/core/store/selectors';
 import { getStore } from '@/core/store/store';
 
 /**
- * `withoutSecrets` recognises secrets by their field names. Query keys contain the token without a field name, so this
- * masks it separately.
+ * Masks the secrets in a text. `withoutSecrets` finds secrets by their field names, but query keys contain the token
+ * without a field name, so the token is masked separately.
  */
 export function maskSecrets(text: string): string {
   const token = selectToken(getStore().getState());

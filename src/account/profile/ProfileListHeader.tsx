@@ -55,7 +55,7 @@ export const ProfileListHeader = ({
   </View>
 );
 
-/** Phones show only the first part of the wave. */
+/** The decorative wave behind the avatar. On phones, it is wider than the screen and cut off at the edge. */
 function Wave() {
   const { matchThemeColor } = useThemeMatcher();
   const isPhone = useFormFactor() === 'mobile';

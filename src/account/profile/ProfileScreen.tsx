@@ -95,7 +95,7 @@ export function ProfileScreen({ route }: ScreenProps<'ProfileScreen'>) {
 
 const listBackgroundClass = 'bg-light-ui-100 dark:bg-dark-ui-100';
 
-/** Visible when the user pulls the list past its ends. Continues the colours at the top and bottom of the list. */
+/** Visible only when the user pulls the list past its top or bottom. Continues the list's colours there. */
 const ProfileBackground = () => (
   <View className="absolute inset-0">
     <View className="flex-1 bg-light-ui-200 dark:bg-dark-ui-200" />

@@ -16,7 +16,7 @@ type AccountPageProps = {
   isOwnPage: (url: string) => boolean;
 };
 
-/** Opens links on other screens so that this page stays open. */
+/** Shows an account settings page. Links open on another screen so that this page stays open. */
 export function AccountPage({ uri, panel, title, isOwnPage }: AccountPageProps) {
   const dispatch = useDispatch();
   const token = useSelector(selectToken);

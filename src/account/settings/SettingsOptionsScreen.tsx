@@ -7,7 +7,7 @@ import { selectIsUserLoggedIn } from '@/core/store/selectors';
 import { getStore } from '@/core/store/store';
 import { AccountPage } from './AccountPage';
 
-/** Phones show each account settings page on this screen. Tablets show it beside the menu. */
+/** Shows an account settings page on phones. Tablets show these pages beside the menu. */
 export function SettingsOptionsScreen({ navigation, route }: ScreenProps<'SettingsOptionsScreen'>) {
   const { uri = '', panel, title = '' } = route.params ?? {};
   const dispatch = useDispatch();

@@ -11,7 +11,7 @@ import { AccountPage } from './AccountPage';
 import { ButtonsMenu } from './ButtonsMenu';
 import { type Panel, getPanelUrls, panelTitle } from './panels';
 
-/** Phones open each page on its own screen. Tablets show it beside the menu. */
+/** The account settings menu. Phones open each settings page on its own screen, and tablets show it beside the menu. */
 export function SettingsScreen({ navigation }: ScreenProps<'SettingsScreen'>) {
   const { __ } = useTranslation();
   const isTablet = useFormFactor() === 'tablet';

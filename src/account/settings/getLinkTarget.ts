@@ -1,4 +1,4 @@
-/** Parts of the host names of the service's other editions. The account settings ignore links to these hosts. */
+/** Found in the host names of the service's other editions. The account settings ignore links to these hosts. */
 const otherEditions = ['corkel-satchelon', 'corkel-portavel'];
 
 type ShownPage = {
@@ -7,7 +7,10 @@ type ShownPage = {
   isOwnPage: (url: string) => boolean;
 };
 
-/** Returns where to open a link on an account page, or undefined if the app should ignore it. */
+/**
+ * Returns how to open a link from an account settings page: as a board or as any other web page. Returns undefined if
+ * the app should ignore the link.
+ */
 export function getLinkTarget(url: string, { panel, isOwnPage }: ShownPage) {
   if (panel === 'communications') return 'board';
   if (isOwnPage(url) || otherEditions.some((edition) => url.includes(edition))) return undefined;

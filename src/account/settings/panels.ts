@@ -16,7 +16,7 @@ const pages = {
   'delete-account': {
     title: () => __('Delete account'),
     icon: 'delete_user',
-    // Never loaded, because the app has its own screen for deleting the account.
+    // This page is never loaded, because the app has its own screen for deleting the account.
     path: '/my/settings/delete',
   },
   admin: { title: () => __('Company info'), icon: 'building', path: '/admin/settings' },
@@ -32,7 +32,10 @@ export type Panel = keyof typeof pages;
 export const panelTitle = (panel: Panel): string => pages[panel].title();
 export const panelIcon = (panel: Panel): ImIconName => pages[panel].icon;
 
-/** Uses the host of the user's organisation, or the main host if they don't belong to one. */
+/**
+ * Returns the URLs of the settings pages. They are on the organisation's host, or on the main host if the user doesn't
+ * belong to an organisation.
+ */
 export const getPanelUrls = () =>
   Object.fromEntries(
     Object.entries(pages).map(([panel, { path }]) => [panel, host() + path]),

@@ -40,7 +40,7 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
       if (type === 'print') await printFile(url, copy);
       else await shareFile(copy, action);
     } finally {
-      // On iOS, the web view shows spreadsheets. Keep the screen open so that the user can read them.
+      // On iOS, this screen also shows the spreadsheet, so keep it open for the user to read.
       if (!(isIOS && isSpreadsheet(name)) && navigation.isFocused()) navigation.goBack();
     }
   }
@@ -106,7 +106,7 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
   }
 
   if (status === 'failed') {
-    // If a web page creates the file, reload the page so that it creates a new one.
+    // Download a spreadsheet again. Any other file is created by the web page, so reload the page to get a new file.
     const tryAgain = isFileUrl ? exportFromUrl : () => setStatus('waiting');
     return <LoadFailure reason="File could not be downloaded." onTryAgain={tryAgain} />;
   }

@@ -10,7 +10,7 @@ import { saveToDownloads } from '@/platform/publicDownloads';
 
 const createDownloadError = () => new Refusal('File could not be downloaded.');
 
-/** Returns the file's location in the user's downloads folder. */
+/** Downloads an exported file to a folder that the user can open, and returns the file's location. */
 export async function downloadExport(address: string, name: string): Promise<string> {
   // The URL comes from a web page, so it must not point to one of the app's own files.
   if (!isWebAddress(address)) throw createDownloadError();
@@ -29,8 +29,8 @@ export async function downloadExport(address: string, name: string): Promise<str
 }
 
 /**
- * Resolves redirects before the download. Otherwise, the system would send the user's token to every host along the
- * way.
+ * Returns the URL that all redirects lead to. If the system followed the redirects during the download, it would send
+ * the user's token to every host along the way.
  */
 const resolveRedirects = (address: string) =>
   exchange(address, { method: 'HEAD', headers: headers() }, ({ url }) => url || address);
