@@ -9,7 +9,10 @@ import type { AlertActions } from '@/ui/dialogs/BaseDialog';
 import { PromptModal } from '@/ui/dialogs/PromptModal';
 import { openCorkel } from './openCorkel';
 
-/** Adds "https://", because users often copy a board's URL without it, for example from a blackboard. */
+/**
+ * Adds "https://" if it is missing, because users often leave it out, for example when they type a URL from a
+ * blackboard.
+ */
 const toFullUrl = (text: string) => (text.includes('://') ? text : `https://${text.trim()}`);
 
 type EnterUrlModalProps = { visible: boolean; onDismiss: () => void };
@@ -17,7 +20,7 @@ type EnterUrlModalProps = { visible: boolean; onDismiss: () => void };
 export function EnterUrlModal({ visible, onDismiss }: EnterUrlModalProps) {
   const { __ } = useTranslation();
   const [failure, setFailure] = useState<unknown>();
-  // Only a refusal means that there is no such board. After a network error, the board may still exist.
+  // If the service refuses the request, there is no such board. After a network error, the board may still exist.
   const isNotFound = failure instanceof Refusal;
   const dismissals = useRef(0);
 

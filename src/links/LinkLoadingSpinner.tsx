@@ -7,7 +7,7 @@ import { linkLoadingStore } from './awaitNewestLink';
 /** In milliseconds. Without this delay, the spinner would flash when the service replies quickly. */
 const spinnerDelay = 400;
 
-/** The user can tap the screen or press the back button to cancel the link. */
+/** Shows a spinner while a link is loading. The user can tap the screen or press the back button to cancel. */
 export function LinkLoadingSpinner() {
   const isWaiting = useStore(linkLoadingStore, ({ cancel }) => cancel !== undefined);
   return isWaiting && <DelayedSpinner cancel={() => linkLoadingStore.getState().cancel?.()} />;

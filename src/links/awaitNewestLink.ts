@@ -8,10 +8,13 @@ type LinkLoadingState = {
 export const linkLoadingStore = createStore<LinkLoadingState>(() => ({}));
 
 let cancelLast = () => {};
-/** Cancels the link that is still loading. Call this before opening a board, or the link would open on top of it. */
+/**
+ * Cancels the link that is still loading. Call this before opening a board in another way. Otherwise, the link would
+ * later open on top of that board.
+ */
 export const cancelLinkLoading = () => cancelLast();
 
-/** Waits for the response to a link's request. Returns undefined if the user cancels or opens a newer link first. */
+/** Returns the response to a link's request, or undefined if the user cancels or opens a newer link first. */
 export async function awaitNewestLink<Result>(
   request: Promise<Result>,
   { showSpinner = false } = {},

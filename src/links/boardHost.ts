@@ -6,15 +6,15 @@ import type { Wall } from '@/records/Wall';
 type BoardParams = RootStackParams['CorkelScreen'];
 
 /**
- * Returns whether a board is hosted outside the service. For example, a scanned code can lead to such a board. Checks
- * only the URL, because the host can fake everything in the board's record.
+ * Returns whether a board is on a host that doesn't belong to the service. A scanned code can lead to such a board, for
+ * example. Checks only the URL, because the other host can put anything into the board's record.
  */
 export const isForeignBoard = ({ url }: Partial<BoardParams>): boolean =>
   url !== undefined && !isOwnHost(new URL(url).host);
 
 /**
- * Returns the host for a board's requests. Prefers the host in the board's own link, because an organisation's board
- * can also be opened from the service's other hosts.
+ * Returns the host for a board's requests. If possible, this is the host in the board's record, because an
+ * organisation's board can also be opened through the service's other hosts.
  */
 export function boardHost(
   { corkel, url, sentCorkelIsFullWall }: BoardParams,

@@ -15,16 +15,16 @@ export const getPendingLink = () =>
   newestLink && !newestLink.isDone && newestLink.isSameUser() ? newestLink : undefined;
 
 /**
- * Reopens a link when the user has signed in again after their session expired. Does nothing if they have opened a
- * newer link since, or if another link was saved for the sign-in.
+ * Reopens the link that was loading when the user's session expired. Called when they have signed in again. Does
+ * nothing if they have opened a newer link since, or if `saveReturnUrl` has saved another link.
  */
 export function reopenLink(link: PendingLink) {
   if (link === newestLink && !getAppSlice().requestAccess.url) void handleLink(link.text);
 }
 
 /**
- * After a sign-in, opens the link that `saveReturnUrl` saved. Opens it only once per user. Otherwise, a page that
- * requires yet another sign-in would reopen forever.
+ * After a sign-in, opens the link that `saveReturnUrl` saved. Does this only once per user, because a page that
+ * requires yet another sign-in would otherwise reopen forever.
  */
 export function openReturnUrl() {
   const { user, requestAccess: saved } = getAppSlice();
@@ -36,7 +36,7 @@ export function openReturnUrl() {
 /** Opens a link from another app, a notification or a scanned code. */
 export async function handleLink(text: string): Promise<void> {
   const link = { text, isSameUser: createSameUserCheck(), isDone: false };
-  // Clear the link saved for the next sign-in, because the user has opened this newer one. Redirects during a sign-in
+  // The user has opened a newer link, so don't open the saved one after the next sign-in. Redirects during a sign-in
   // don't count as newer links.
   if (!isSignInLink(text)) {
     newestLink = link;
@@ -49,12 +49,12 @@ export async function handleLink(text: string): Promise<void> {
       await logInAsUser(token);
     } else {
       const router = import('./linkRouter');
-      // If the user's session expires while this loads, `whileSameUser` never resolves, and the link opens again after
-      // the next sign-in.
+      // If the user's session expires during this import, `whileSameUser` never resolves. The link stays pending and
+      // opens again after the next sign-in.
       const { openURL } = await (isSignedIn() ? whileSameUser(router) : router);
       await openURL(text);
-      // If the page for requesting access is open now, keep the link pending until the user leaves that page. If their
-      // session expires there, the link opens again after the next sign-in.
+      // The link may have opened the page for requesting access. In that case, keep it pending until the user leaves
+      // that page. If their session expires there, the link opens again after the next sign-in.
       if (isAccessPageOpen()) await waitForScreenExit();
     }
   } catch (error) {
@@ -64,13 +64,13 @@ export async function handleLink(text: string): Promise<void> {
 }
 
 /**
- * Returns whether a link is part of a guest's sign-in, such as the redirect from a sign-in provider. The browser also
- * passes these links to the app.
+ * Returns whether a link is part of signing in, such as the redirect from a sign-in provider. The browser passes these
+ * links to the app, too. Always returns false if the user is already signed in.
  */
 export const isSignInLink = (text: string) =>
   !isSignedIn() && isOwnHost(text) && !isUserContentUrl(text) && /\/o?auth\//.test(text);
 
-/** On the access page, the user can enter a restricted board's password or request access to the board. */
+/** Returns whether the user is on the page for requesting access to a restricted board. */
 const isAccessPageOpen = () =>
   isCurrentScreen('BlankScreen', ({ page }) => Boolean(page?.startsWith('access')));
 
@@ -86,7 +86,7 @@ function getSupportToken(text: string): string | null {
 function isSupportedCorkelHost(hostname: string): boolean {
   const roots = Object.values(Servers).map(({ rootHostName }) => rootHostName);
   const { rootHostName: staging } = Servers.staging;
-  // In a production build, these host names can be empty. An empty name must never match.
+  // In a production build, some of the servers' host names are empty. Don't accept a link that matches an empty name.
   return (
     hostname !== '' &&
     (roots.includes(hostname) || (staging !== '' && hostname.endsWith(`.${staging}`)))

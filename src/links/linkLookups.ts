@@ -32,8 +32,8 @@ async function parseProfileUri(text: string): Promise<Evaluation> {
 }
 
 /**
- * Adds `failure` if the service itself didn't respond, so that the user sees an error. Links to other hosts open in the
- * browser instead.
+ * If the service itself didn't respond, adds `failure` so that the user sees an error. If another site didn't respond,
+ * the link opens in the browser instead.
  */
 const createFailedEvaluation = (
   host: string | null,

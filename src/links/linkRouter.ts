@@ -46,8 +46,8 @@ export async function openURL(url: string): Promise<void> {
     case UrlType.DELETE_ACCOUNT:
       return openUrl(url);
     case UrlType.HOME:
-      // Any URL without a path has the type HOME, even another site's. Open the dashboard only for the service's own
-      // home page.
+      // Any URL without a path has the type HOME, even if it leads to another site. Open the dashboard only for the
+      // service's own home page.
       return isOwnHost(url) ? openDashboardScreen() : openUrl(url);
     case UrlType.RESET_PASSWORD:
       return showInternalWebView(url);
@@ -93,7 +93,7 @@ export async function handleAppUrl(url: string): Promise<void> {
     case Result.AUTH_SIGNUP:
       return openAuthScreen(AuthScreenType.PERSONAL_SIGNUP);
     case Result.PROFILE:
-      // On another site, the username belongs to a different user. Open the profile outside the app.
+      // On another site, this username may belong to a different user, so open the profile outside the app.
       if (!isOwnHost(url)) return openUrl(url);
       return openProfileScreen(extra.username!, hostUrl(new URL(url).host));
     case Result.APPROVE_REQUEST_ACCESS:

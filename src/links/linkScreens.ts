@@ -18,8 +18,8 @@ export function openAuthScreen(type: AuthScreenType): void {
 }
 
 /**
- * Returns whether a screen is already open for the same board or page. Check this before opening the screen, because a
- * double tap on a link would open it twice.
+ * Returns whether the current screen already shows the same board or page. Check this before opening a screen, so that
+ * a double tap on a link doesn't open it twice.
  */
 export function isCurrentScreen<Name extends RouteName>(
   name: Name,
@@ -48,7 +48,7 @@ export const openJoinByQRCode = () => navigate('ScanScreen', { guest: !isSignedI
 
 export function openDashboardScreen(initialLibrarySlug?: string): void {
   if (isSignedIn()) {
-    // Clear the link saved for the next sign-in, because the user has moved on to the dashboard.
+    // The user has moved on to the dashboard, so don't open the saved link after the next sign-in.
     getStore().dispatch(clearRequestAccess());
     resetTo('DashboardContainer', { initialLibrarySlug, animationDisabled: true });
   } else {

@@ -34,7 +34,7 @@ export type OpenableBoard = {
   is_archived?: boolean;
   isArchived?: boolean;
 
-  /** This field and those below are only set if a lookup was refused. */
+  /** This field and those below are only set if the service refused to return the board. */
   error?: unknown;
   errors?: unknown[];
   message?: string;
@@ -48,9 +48,9 @@ export type OpenCorkelOptions = {
   /** Defaults to the board at `url`. */
   corkel?: OpenableBoard;
   url?: string | URL;
-  /** If set, `corkel` is looked up again on this host. */
+  /** If set, `corkel` is fetched from this host before it opens. */
   hostName?: string;
-  /** Used instead of the stored token. */
+  /** Used instead of the signed-in user's token. */
   oauth_token?: string;
   /** The page to open for a restricted board. By default, this depends on whether the user is signed in. */
   page?: AccessPage;
@@ -67,9 +67,9 @@ export type OpenCorkelOptions = {
 };
 
 /**
- * Opens a board, or the page for requesting access to it. All boards must be opened through this function. Returns
- * false if there is no board to open, but true if the user has cancelled or opened a newer link. Rejects if the board
- * can't be loaded.
+ * Opens a board, or the page for requesting access to it. Use this instead of navigating to a board's screen directly.
+ * Returns false if there is no board to open. If the user cancels or opens a newer link first, returns true so that the
+ * caller doesn't show an error. Rejects if the board can't be loaded.
  */
 export async function openCorkel(options: OpenCorkelOptions): Promise<boolean> {
   const { corkel, hostName, oauth_token: token } = options;
@@ -84,7 +84,7 @@ export async function openCorkel(options: OpenCorkelOptions): Promise<boolean> {
 
   if (!url) return false;
   const [namespace, name] = getPathSegments(url);
-  // Paths below "/_" are the service's own pages.
+  // Paths below "/_" are the service's own pages, not boards.
   if (namespace === '_' || !name) return false;
   const shouldOpenPostComposerOnMount =
     url.searchParams.get('widget_action') === 'open_post_composer';
@@ -150,7 +150,7 @@ function openBoardScreen(
   { params, hardBack = true, oauth_token: token }: OpenCorkelOptions,
   extraParams: Partial<ScreenParams>,
 ) {
-  // Clear the link saved for the next sign-in, because the user has moved on to this board.
+  // The user has moved on to this board, so don't open the saved link after the next sign-in.
   getStore().dispatch(clearRequestAccess());
   // `SurfaceScreen` can only show the service's own boards.
   if (hasCapability('nativeSurface') && !isForeignBoard(extraParams)) {

@@ -3,8 +3,8 @@ import { __ } from '@/i18n/runtime';
 import { openAppLink } from '@/platform/links';
 
 /**
- * Opens maps, the app store or another app with a link that this app has created. Use `openUrl` for links from pages
- * and posts, which must not open such apps.
+ * Opens another app, such as the map or store app, by its own URL scheme. Only pass links that this app has created.
+ * For links from pages and posts, use `openUrl`, which doesn't start other apps by their own schemes.
  */
 export const openOtherApp = (address: string): Promise<void> =>
   openAppLink(address).catch(() =>

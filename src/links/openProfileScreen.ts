@@ -7,7 +7,7 @@ import { isSignedIn } from './linkScreens';
 
 /**
  * Opens a user's profile. Guests see its web page, because the app's own screen requires signing in. Profiles on other
- * sites also open as web pages, because the same username belongs to another user there.
+ * sites also open as web pages, because the same username may belong to a different user there.
  */
 export function openProfileScreen(username: string, site = host()): void {
   const isOnCurrentSite = normalizeHost(site) === normalizeHost(getTenantHost());

@@ -3,7 +3,7 @@ import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { showMessage } from '@/core/requests/alerts';
 import { __ } from '@/i18n/runtime';
 
-/** Opens a link in the browser or another app. */
+/** Opens a web, mail or phone link outside the app. Shows a message if that fails. */
 export async function openUrl(url: string | URL): Promise<void> {
   const address = String(url);
   try {

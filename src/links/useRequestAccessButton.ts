@@ -3,8 +3,8 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { getAccessPageParams } from './linkScreens';
 
 /**
- * Returns the button for requesting access to a restricted board. The page that it opens replaces the board's screen.
- * Otherwise, the board would be open twice once the user gets access.
+ * Returns a button that opens the page for requesting access to a restricted board. That page replaces this screen,
+ * because the board opens in a new screen once the user has access.
  */
 export function useRequestAccessButton(address: string) {
   const { __ } = useTranslation();

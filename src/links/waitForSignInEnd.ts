@@ -6,7 +6,7 @@ import { getStore } from '@/core/store/store';
  * sign-in.
  */
 export async function waitForSignInEnd(): Promise<void> {
-  // Check again after each change, because the next step of the sign-in may have begun in the meantime.
+  // `waitForStateChange` resolves after any change, so check again whether the sign-in has ended.
   while (getAppSlice().logInProcess === 'ONGOING') await waitForStateChange();
 }
 

@@ -1,7 +1,7 @@
 import { z } from 'zod';
 
 export const Bookmark = z.object({
-  /** Null for a bookmark in Favorites. */
+  /** Null if the bookmark is in "Favorites" instead of a folder. */
   folderId: z.number().nullable(),
   userId: z.number(),
   wallId: z.number(),

@@ -59,7 +59,7 @@ export const DashboardWall = z.object({
   thumbnail: DashboardWallThumbnail.nullable(),
   links: WallLinks,
   viz: WallViz,
-  /** The signed-in user's rights as a collaborator; 0 if they aren't one. */
+  /** The rights that the signed-in user has as a collaborator, or 0 if they aren't a collaborator. */
   collaboratorRight: WallAccessBitMask,
 });
 export type DashboardWall = z.infer<typeof DashboardWall>;

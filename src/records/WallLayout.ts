@@ -46,8 +46,8 @@ const toWallLayout = (
 });
 
 /**
- * Board formats, grouped by section. The app adds the `thumbnail` section: all formats that have a thumbnail, with the
- * thumbnail as their `imageUrl`.
+ * The board formats, in the sections of the format picker. The app adds the section `thumbnail`, which contains all
+ * formats that have a thumbnail. There, `imageUrl` is the thumbnail.
  */
 export type WallLayoutSections = Partial<Record<WallLayoutSectionType, WallLayout[] | null>> & {
   thumbnail: WallLayout[];

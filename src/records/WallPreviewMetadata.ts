@@ -10,7 +10,7 @@ export type WallPreviewMetadata = {
   title: string;
 };
 
-/** Also accepts unvalidated records, which may lack `effects`. */
+/** Returns whether a board's background is blurred. Also accepts unvalidated records, which may lack `effects`. */
 export const isBlurred = ({ effect, effects }: Partial<Wall['background']> = {}) =>
   effect === 'blur' || !!effects?.includes('blur');
 

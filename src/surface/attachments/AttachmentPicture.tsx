@@ -43,8 +43,8 @@ export function AttachmentPicture({
       <View style={{ minHeight: 164 }}>
         {!isLoading && (
           <>
-            {/* This view sets the height. The view around it has a minimum height, and an aspect ratio there would make
-                it too wide on iOS and Android. */}
+            {/* This view gives the picture its height. Don't set the aspect ratio on the parent instead, because its
+                minimum height would then make it too wide on iOS and Android. */}
             <View style={{ aspectRatio }} />
             <ProcessedExpoImage
               source={source}

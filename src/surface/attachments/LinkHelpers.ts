@@ -47,7 +47,10 @@ const isText = isOfSubcategory('text');
 const isCorkel = isOfSubcategory('corkel');
 const isUploaded = isFrom('corkel drive');
 
-/** Functions that check what kind of content a link leads to. They are case-sensitive, except for provider names. */
+/**
+ * Functions that check what kind of content a link leads to. All comparisons are case-sensitive, except those of
+ * provider names.
+ */
 export const LinkHelpers = {
   /** Whether the link leads to a file instead of a web page. */
   isStatic: ((link) => link.content_type !== 'text/html') satisfies Predicate,

@@ -19,7 +19,7 @@ const cache = new Map<string, DisplayAttributes>();
 
 /**
  * Returns everything that a view needs to show an attachment. The cache key contains the whole link instead of just its
- * URL, because the service may add a preview picture later.
+ * URL, because the service may add a preview picture to the link later.
  */
 export async function getDisplayAttributes(
   link: Link,

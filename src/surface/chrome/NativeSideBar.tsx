@@ -11,7 +11,7 @@ import type { BarTextColor, SurfaceIconButtonProps } from './SurfaceIconButton';
 type SurfaceSideBarProps = {
   barButtonBackgroundColor?: BarTextColor;
   buttons: SurfaceIconButtonProps[];
-  /** The button that overlaps the edge of the board. */
+  /** A button that overlaps the edge between the side bar and the board. */
   MainButton?: SlotContent;
   avatarSource?: ComponentProps<typeof ProcessedExpoImage>['source'];
   onPressAvatar?: () => void;

@@ -6,7 +6,10 @@ import { WallSubtitle } from '@/ui/text/WallSubtitle';
 type SurfaceHeaderBuilderProps = {
   username?: string;
   displayName?: string;
-  /** Includes the board's creator. */
+  /**
+   * On a tablet in landscape, the header can't be collapsed. Don't use `disabled` for this, because screen readers
+   * would treat the buttons inside as disabled, too.
+   */
   contributorsCount: number;
   onPressUsername: () => void;
   onPressContributors: () => void;
@@ -47,5 +50,5 @@ export function SurfaceHeaderBuilder(props: SurfaceHeaderBuilderProps) {
 // Use a non-breaking space, because browsers drop a normal one at the start or end of a text.
 const space = '\u00a0';
 const lineHitSlop = { top: 10, bottom: 10 };
-// The padding enlarges the touch area, and the negative margin keeps the line from taking up more space.
+// The padding enlarges the touch area, and the negative margin cancels it out so that the layout doesn't change.
 const lineStyle = { minWidth: 24, paddingVertical: 4, marginVertical: -4 };

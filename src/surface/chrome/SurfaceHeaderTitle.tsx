@@ -119,8 +119,8 @@ export function SurfaceHeaderTitle(props: SurfaceHeaderTitleProps) {
 const iconOptions = { preset: 'icon' } as const;
 
 /**
- * An arrow that shows that the header can be expanded or collapsed. The icon has its own view, because an icon inside
- * text can't rotate.
+ * An arrow that shows that the header can be expanded or collapsed. The icon is inside a view, because it couldn't
+ * rotate as part of the title's text.
  */
 function Chevron({ className }: { className?: string }) {
   const { rtl } = useLocale();

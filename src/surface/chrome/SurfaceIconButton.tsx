@@ -4,15 +4,15 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Slot, type SlotContent } from '@/ui/Slot';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
-/** The colour of text on a board's bars: whichever is readable on the board's own colour. */
+/** The colour of the text on a board's bars. Depends on the board's own colour, so that the text is readable. */
 export type BarTextColor = 'white' | 'black';
 
 export type SurfaceIconButtonProps = Omit<PressableOpacityProps, 'children'> & {
   iconName: IconName;
   iconColor?: string;
   /**
-   * The bar's text colour, if the button is on one of the board's bars. It determines the button's translucent
-   * background.
+   * The text colour of the bar that contains the button. If set, the button gets a translucent background that suits
+   * the bar.
    */
   iconBackgroundColor?: BarTextColor;
   isBackgroundVisible?: boolean;

@@ -10,7 +10,7 @@ type TitleLayout = {
   hasDescription: boolean;
   titleLines: number;
   windowWidth: number;
-  /** Whether a web page shows the board's posts. */
+  /** Whether the board below the header is a web page. */
   isAboveWebPage: boolean;
 };
 

@@ -30,8 +30,9 @@ const noBanner: Shades = ['light-ui-200', 'dark-ui-200'];
 export const postColors = [null, 'red', 'orange', 'green', 'blue', 'purple'] as const;
 
 /**
- * Panels follow the device's colour scheme, but post colours must follow the board's. A board that the app renders
- * itself has no `SurfaceContext`, but the surrounding scheme is already the board's.
+ * Returns a theme matcher for the board's colour scheme. Panels follow the device's scheme, but the colours of posts
+ * must always match the board. A board that the app renders itself has no `SurfaceContext`, but the surrounding scheme
+ * is already the board's.
  */
 function useBoardThemeMatcher() {
   const surroundingScheme = useTheme();

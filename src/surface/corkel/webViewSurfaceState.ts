@@ -38,7 +38,7 @@ const ExpandedPostData = z.looseObject({
   ).optional(),
 });
 
-/** The state sent by the board's web page. Fields that aren't listed here are kept. */
+/** The state sent by the board's web page. Fields that aren't listed here are kept, too. */
 const WebViewSurfaceState = z.looseObject({
   wallSections: list(z.looseObject({ id, title: z.string() })),
   wallReactionData: zValidOrNull(
@@ -54,7 +54,7 @@ const WebViewSurfaceState = z.looseObject({
   canIAdminister: flag,
   /** Empty while no post is expanded. */
   expandedPostData: ExpandedPostData.catch({}),
-  /** The IDs of saved drafts, by the ID that the page gives to each post. */
+  /** Maps the ID that the page gives to a post to the ID of the post's saved draft. */
   cidToDraftId: z.record(z.string(), id).catch({}),
   isSurfaceV2Launched: z.boolean().optional().catch(undefined),
   collaboratorJustLeftUserId: id.optional().catch(undefined),
@@ -75,7 +75,10 @@ export const emptyWebViewSurfaceState: WebViewSurfaceState = {
   cidToDraftId: {},
 };
 
-/** Reads the state from a page's message. Each message contains the complete state, so missing fields are reset. */
+/**
+ * Reads the state from a page's message. Each message contains the complete state, so a missing field gets its default
+ * instead of its previous value.
+ */
 export function parseSurfaceState(message: Record<string, unknown>): WebViewSurfaceState {
   const { post_drafts_by_cid: cidToDraftId = {}, ...state } = message;
   // Don't convert the keys of `cidToDraftId` to camelCase, because they are post IDs, not field names.

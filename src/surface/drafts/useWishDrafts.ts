@@ -24,7 +24,7 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
     enabled: Boolean(wallId),
   });
 
-  // Drafts that are being deleted. Hide them, because a refetched list contains them until the service has deleted
+  // Hide the drafts that are being deleted, because a refetched list still contains them until the service has deleted
   // them.
   const [deletingIds, setDeletingIds] = useState<number[]>([]);
   const wishDrafts = drafts.filter(({ id }) => !deletingIds.includes(id));
@@ -35,7 +35,7 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
   }
 
   async function updateCachedDrafts(update: (drafts: WishDraft[]) => WishDraft[]) {
-    // Cancel a pending request, because its response won't include the change.
+    // Cancel any pending request, because its response may be older than this change and would undo it.
     await queryClient.cancelQueries({ queryKey });
     queryClient.setQueryData<WishDraft[]>(queryKey, (drafts = noDrafts) => update(drafts));
   }

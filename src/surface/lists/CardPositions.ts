@@ -40,7 +40,10 @@ export class CardPositions {
     return this.starts[index]!;
   }
 
-  /** Returns the index of the card at a distance from the start of the list. Beyond the end, returns the last index. */
+  /**
+   * Returns the index of the card at the given distance from the start of the list, or the last index if the list is
+   * shorter.
+   */
   indexAt(distance: number): number {
     let [low, high] = [0, this.count - 1];
     while (low < high) {
@@ -53,7 +56,7 @@ export class CardPositions {
 
   /**
    * Returns the indexes of the first and last card between two distances, and the total length of the cards before and
-   * after them. Don't mix values from different calls, because measuring a card can change all of them.
+   * after them. Don't combine values from different calls, because the positions change when a card is measured.
    */
   getRange(start: number, end: number) {
     const [first, last] = [this.indexAt(start), this.indexAt(end)];

@@ -9,8 +9,8 @@ import { useMirrorStyle } from './useMirrorStyle';
 type PostListItemProps = {
   wish: Wish;
   /**
-   * Not used here, but changes when the card moves, so that the card re-renders. Without a render, browsers don't
-   * animate the move.
+   * Not used here, but the card re-renders when its index changes. Browsers need this to animate the card to its new
+   * position.
    */
   index: number;
   isHorizontal: boolean;
@@ -35,7 +35,7 @@ export const PostListItem = memo(function PostListItem(props: PostListItemProps)
       onLayout={({ nativeEvent }: LayoutChangeEvent) => {
         if (!isCollapsed) heights.set(wish.id, nativeEvent.layout.height);
       }}
-      // Called for each touch. Always return false so that the list can scroll.
+      // Reports which post is being touched. Returns false so that the list can still scroll.
       onStartShouldSetResponderCapture={() => {
         onTouchPost(wish);
         return false;

@@ -16,7 +16,7 @@ type SectionHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The slant makes the shape this much wider on each side, in points. */
+/** The slanted sides extend beyond the given width by this distance on each side, in points. */
 const overhang = 4;
 
 /** A coloured background with slanted sides. It is an SVG, because Android ignores `skewX` on views. */

@@ -1,6 +1,6 @@
 // All sizes are in points.
 
-/** All cards are this wide. */
+/** The width of all cards. */
 export const MAX_WISH_WIDTH = 254;
 /** The height of all cards while one of them is being dragged. */
 export const COLLAPSED_WISH_HEIGHT = 84;

@@ -1,15 +1,15 @@
 import { useEffect, useState } from 'react';
 import type { Wish } from '@/records/Wish';
 
-/** How long animations stay on after a change, in milliseconds. By then, all cards have stopped moving. */
+/** How long to animate the cards after a change, in milliseconds. By then, all of them have stopped moving. */
 const animationDuration = 600;
 
 type ShownPosts = { wishes: readonly Wish[]; isDragging: boolean; isAnimated: boolean };
 
 /**
- * Returns the posts to render, and whether to animate their cards. Animations are on only briefly after a change,
- * because cards also appear and disappear while the user scrolls. The change itself appears one render later, because a
- * card must have its exit animation before it is removed.
+ * Returns the posts to render, and whether to animate their cards. Cards are animated only briefly after a change,
+ * because scrolling also adds and removes cards, and those must not be animated. A changed list is returned one render
+ * later, because a card must have its exit animation before it is removed.
  */
 export function useAnimatedPosts(wishes: readonly Wish[], isDragging: boolean) {
   const [shown, setShown] = useState<ShownPosts>({ wishes, isDragging, isAnimated: false });

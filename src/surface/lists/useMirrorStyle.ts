@@ -3,7 +3,7 @@ import { useLocale } from '@/i18n/IntlProvider';
 const mirrored = { transform: [{ scaleX: -1 }] };
 
 /**
- * Returns the style that mirrors a view for right-to-left languages. The board is mirrored, and each card and title is
- * mirrored back. This way, every list starts on the right, and its scroll offset counts from there.
+ * Returns a style that mirrors a view in right-to-left languages. Apply it to the whole board so that every list starts
+ * on the right. Then apply it again to each card and title so that their texts are readable.
  */
 export const useMirrorStyle = () => (useLocale().rtl ? mirrored : undefined);

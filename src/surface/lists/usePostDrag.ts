@@ -16,8 +16,8 @@ type Finger = {
   absoluteX: number;
   absoluteY: number;
   /**
-   * Whether the finger has moved since the drag started. Until then, the post stays in place, even though another card
-   * may be under the finger: all cards shrink when a drag starts.
+   * Whether the finger has moved since the drag started. Until then, the post keeps its position. At the start of a
+   * drag, all cards shrink, so the finger may suddenly be over another card.
    */
   hasMoved: boolean;
 };
@@ -26,7 +26,10 @@ export type PostDrag = {
   activeDragItem: Wish | null;
   dragOffset: SharedValue<Finger>;
   target: SharedValue<DropTarget | null>;
-  /** Called at the start of each touch with the post under the finger, or null. The touch may become a scroll. */
+  /**
+   * Called at the start of each touch with the post under the finger, or null if there is none. The user may only want
+   * to scroll, so this doesn't start a drag.
+   */
   onTouchPost: (post: Wish | null) => void;
 };
 
@@ -45,7 +48,7 @@ export function usePostDrag(onDrop: (post: Wish, target: DropTarget) => void) {
     hasMoved: false,
   });
   const target = useSharedValue<DropTarget | null>(null);
-  // Use a map instead of React state: every scroll also starts with a touch, and must not re-render the board.
+  // Use a map instead of React state, because scrolling also starts with a touch and must not re-render the board.
   const [touchedPost] = useState(() => new Map<'post', Wish | null>());
 
   function startDrag() {

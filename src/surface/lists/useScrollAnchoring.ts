@@ -11,7 +11,7 @@ type ScrollAnchoringOptions = {
   isHorizontal: boolean;
   drag: PostDrag;
   list: TrackedScrollView;
-  /** Scrolls the whole board vertically. Used if the list is a row. */
+  /** Scrolls the whole board vertically. Used for rows, which can only scroll horizontally themselves. */
   scrollBoardBy: (distance: number) => void;
   /**
    * Called with the new offset immediately after scrolling, because the scroll event arrives only after the next
@@ -21,8 +21,8 @@ type ScrollAnchoringOptions = {
 };
 
 /**
- * Scrolls so that the visible cards stay in place. The dragged card stays under the finger while all cards shrink or
- * grow, and a row doesn't move when another user adds a post to it.
+ * Adjusts the scroll position so that the visible cards stay in place. The dragged card stays under the finger while
+ * all cards shrink or grow, and a row doesn't move when another user adds a post to it.
  */
 export function useScrollAnchoring(options: ScrollAnchoringOptions) {
   const { wishes, positions, isHorizontal, drag, list, scrollBoardBy, onScrollTo } = options;

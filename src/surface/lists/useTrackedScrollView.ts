@@ -14,8 +14,8 @@ export type TrackedScrollView = {
 };
 
 /**
- * Scrolls to a position in content that is still being rendered. Android scrolls before it renders the new content, and
- * stops at the end of the old content, so scroll again in the next frame.
+ * Scrolls to a position in content that is still being rendered. Android scrolls too early and stops at the end of the
+ * old content, so scroll again in the next frame.
  */
 export function scrollWhileRendering(
   scrollView: TrackedScrollView['scrollView'],

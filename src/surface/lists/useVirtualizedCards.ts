@@ -32,14 +32,15 @@ export function useVirtualizedCards(options: VirtualizedCardsOptions) {
 
   const rendered = positions.getRange(offset - viewport, offset + 2 * viewport);
 
-  // A row keeps the height of its tallest card, even while that card isn't rendered, or the rows below would jump.
+  // Keep a row as high as its tallest card, even while that card isn't rendered. Otherwise, the rows below would jump.
   const [tallest, setTallest] = useState({ wishes, height: 0 });
   if (tallest.wishes !== wishes) setTallest({ wishes, height: 0 });
 
   function scrollTo(position: number) {
     setOffset(step * Math.round(position / step));
     if (isCollapsed) return;
-    // Store the heights of the rendered cards before some of them are removed. All of them have been measured by now.
+    // Scrolling removes some of the rendered cards, so store their heights first. All of them have been measured by
+    // now.
     let { height } = tallest;
     for (let index = rendered.first; index <= rendered.last; index += 1) {
       const cardHeight = heights.get(wishes[index]!.id) ?? 0;

@@ -40,7 +40,7 @@ export type WishMenuManifest = {
 /** Where to show the menu on tablets: beside or below a rectangle in the window. */
 export type MenuPopoverOptions = { triggerRect: MenuRect; placement: 'sideBySide' | 'bottom' };
 
-/** The confirmation dialog for a deletion. Each button has an action for the page. */
+/** The confirmation dialog for a deletion. When the user presses a button, its action is sent to the page. */
 export type DeletionManifest = {
   type: string;
   title: string;
@@ -49,8 +49,8 @@ export type DeletionManifest = {
 };
 
 /**
- * Describes the post that the user wants to copy or move to another board. Only the panel for copying posts reads the
- * fields.
+ * Describes the post that the user wants to copy or move to another board. The fields have no types here, because only
+ * the panel for copying posts reads them.
  */
 export type WishEditManifest = Record<string, unknown>;
 

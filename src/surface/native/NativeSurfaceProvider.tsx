@@ -22,7 +22,7 @@ import { SurfaceLoadingView } from './SurfaceLoadingView';
 
 type NativeSurfaceProviderProps = {
   wallId: number;
-  /** The URL that the board was opened with. It may have changed since. */
+  /** The URL that the board was opened with. The board may have a new URL by now. */
   address: string;
   host: string;
   authToken?: string;
@@ -48,7 +48,7 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
     host,
     authToken,
   });
-  // A refusal means that the board was deleted or that the user has lost access, so stop showing cached data.
+  // If the service refuses the request, the board was deleted or the user has lost access. Stop showing cached data.
   const isRefused = result instanceof Refusal;
   const startingState = isRefused ? undefined : result;
   const wall = startingState?.wall;

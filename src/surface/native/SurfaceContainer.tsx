@@ -6,7 +6,7 @@ import { NativeSurfaceProvider } from './NativeSurfaceProvider';
 
 type SurfaceContainerProps = {
   wallId: number;
-  /** The URL that the board was opened with. It may have changed since. */
+  /** The URL that the board was opened with. The board may have a new URL by now. */
   address: string;
   /** The token from the link to the board. Used instead of the user's own token. */
   token?: string;
@@ -14,8 +14,8 @@ type SurfaceContainerProps = {
 };
 
 /**
- * Provides the host and the token for a board that the app renders itself. Organisations have their own hosts, but all
- * boards use the same API host.
+ * Provides the host and the token for a board that the app renders itself. All boards use the same API host, even if
+ * their organisation has its own host name.
  */
 export function SurfaceContainer({ token, ...board }: SurfaceContainerProps) {
   const { rootHostName } = useConnectionConfig();
@@ -24,7 +24,7 @@ export function SurfaceContainer({ token, ...board }: SurfaceContainerProps) {
   return (
     <NativeSurfaceProvider
       {...board}
-      // Add "api." after the scheme. The host includes a scheme if a developer has entered their own server.
+      // Add "api." before the host name. If a developer has entered their own server, the value also contains a scheme.
       host={rootHostName.replace(/^(https?:\/\/)?/i, '$&api.')}
       authToken={token ?? ownToken ?? undefined}
       ColorSchemeProviderComponent={TailwindContainer}

@@ -12,9 +12,14 @@ export type StoredSurface = {
   wall: Wall;
   wallSections: ImmutableMap<WallSection>;
   wishes: ImmutableMap<Wish>;
-  /** Whether the service has sent the sections since the board was opened. If it has, the stored ones are outdated. */
+  /**
+   * Whether the service has sent the sections since the board was opened. If so, they replace those stored on the
+   * device.
+   */
   hasReceivedSections: boolean;
-  /** Whether the service has sent the posts since the board was opened. If it has, the stored ones are outdated. */
+  /**
+   * Whether the service has sent the posts since the board was opened. If so, they replace those stored on the device.
+   */
   hasReceivedWishes: boolean;
 };
 type Store = Pick<StoreApi<StoredSurface>, 'getState' | 'setState' | 'subscribe'>;
@@ -24,13 +29,14 @@ const folder = '@corkel-rn/surface/native-surface-storage/';
 const getStorageKey = ({ id }: Wall) => `${folder}${id}`;
 
 /**
- * How long to wait before storing a changed board, in milliseconds. The more posts a board has, the longer it takes to
- * write, so it is written less often.
+ * How long to wait before storing a changed board, in milliseconds. A board with many posts is stored less often,
+ * because writing it takes longer.
  */
 const getWriteDelay = ({ wishes }: StoredSurface) => 1000 + wishes.size;
 
 /**
- * In characters. Reading a longer copy takes so long that the service's posts usually arrive first, so wait for them.
+ * In characters. Reading a longer copy takes so long that the service usually sends the posts first. So wait for them
+ * before reading the copy.
  */
 const largeCopyLength = 1_000_000;
 /** How long to wait for the service's posts, in milliseconds. */
@@ -43,8 +49,8 @@ export async function persistSurface(store: Store) {
   const name = getStorageKey(store.getState().wall);
   const cached = getCachedSurface(name);
   const text = cached ? null : await readText(name, store).catch(() => null);
-  // Don't restore the board's record, because it has just been fetched. By now, the service may also have sent posts or
-  // sections, which are newer than the copy.
+  // Restore only the posts and sections, because the board's record has just been fetched. If the service has already
+  // sent posts or sections, prefer those, because they are newer than the copy.
   const { wishes, wallSections, hasReceivedSections, hasReceivedWishes } = store.getState();
   const copy = hasReceivedWishes ? null : (cached ?? parseCopy(text));
   store.subscribe((surface) => write(name, surface));
@@ -127,7 +133,7 @@ export async function deleteStoredSurfaces() {
   await removal;
 }
 
-/** Checks the fields that are needed for rendering. An entry that lacks one of them is read as null. */
+/** Checks the fields that are needed for rendering. If one of them is missing or invalid, the entry is read as null. */
 const Entries = <Fields extends z.ZodRawShape>(fields: Fields) =>
   z.record(z.string(), zValidOrNull(z.looseObject({ id: z.number(), ...fields })));
 

@@ -12,7 +12,7 @@ export function getAbsoluteSortIndex(ts: Date | number = Date.now(), wallCreated
   return 1024 * (Number(ts) - Date.parse(wallCreatedAt));
 }
 
-/** The top post has the highest sort index. */
+/** The post with the highest sort index is at the top. This index is higher than that of any existing post. */
 export function getTopSortIndex() {
   'worklet';
   return getAbsoluteSortIndex();

@@ -3,8 +3,8 @@ const bucketCount = 128;
 const maxBlockingTime = 8;
 
 /**
- * `with` returns a new map that shares nearly all entries with the old one. This keeps realtime updates fast even on a
- * board with 10,000 posts, and changes can be detected by comparing references.
+ * A map that never changes: `with` returns a new map, which shares nearly all entries with the old one. This keeps
+ * realtime updates fast even on a board with 10,000 posts, and changes can be detected by comparing references.
  */
 export class ImmutableMap<Value> implements ReadonlyMap<number, Value> {
   private constructor(private readonly buckets: ReadonlyMap<number, Value>[]) {}

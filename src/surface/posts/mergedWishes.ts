@@ -46,8 +46,8 @@ export const withoutWish = (merged: MergedWishes, id: number): MergedWishes => (
 });
 
 /**
- * Returns the listed posts that are new, or newer than the app's own version. The realtime channel lists all posts when
- * it opens.
+ * When the realtime channel opens, the service lists all posts. Returns those that the app doesn't have yet, or has
+ * only in an older version.
  */
 export const findNewerWishes = ({ wishes }: MergedWishes, listed: Wish[]): Wish[] =>
   listed.filter((wish) => {

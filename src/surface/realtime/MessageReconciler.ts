@@ -3,7 +3,8 @@ import { z } from 'zod';
 type NumberedMessage = { type: string; number: number; payload?: unknown };
 
 /**
- * Undefined if the message contains nothing new. Otherwise an object, because the payload itself can also be undefined.
+ * Undefined if the message contains nothing new. Otherwise, the payload is inside an object, because it can itself be
+ * undefined.
  */
 type ValidPayload = { payload: unknown } | undefined;
 
@@ -22,8 +23,8 @@ export class MessageReconciler {
   }
 
   /**
-   * Returns the part of a message that is still valid. If a newer message about the same record has already arrived,
-   * its fields override those of the late message.
+   * Returns the payload to apply. If a newer message about the same record has already arrived, combines both payloads
+   * and prefers the newer values.
    */
   reconcile(message: NumberedMessage): ValidPayload {
     const { type, number, payload } = message;

@@ -3,8 +3,8 @@ type SocketEvents = {
   onText: (text: string) => void;
   onError: (error: Error) => void;
   /**
-   * Called when the service refuses the connection because the user has lost access to the board. Called again after
-   * each retry, so if the caller fails to fetch the reason, it gets another chance.
+   * Called when the service refuses the connection because the user has lost access to the board. Each failed retry
+   * calls this again, so a caller that couldn't fetch the reason can try again.
    */
   onRefused: () => void;
 };

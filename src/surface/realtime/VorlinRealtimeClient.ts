@@ -33,7 +33,7 @@ export class VorlinRealtimeClient {
 
   /**
    * Creates a board's channel. If an earlier channel used the same `lastMessages`, the new one also receives the
-   * messages that were sent since then.
+   * messages that were sent in the meantime.
    */
   createWallChannel(wallId: number, lastMessages: LastMessageNumbers = new Map()): WallChannel {
     const { accessToken: token, clientId } = this.settings;

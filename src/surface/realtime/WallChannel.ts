@@ -113,8 +113,8 @@ export class WallChannel {
 
   private handleJoined(number?: number) {
     this.isLive = true;
-    // Without a number, the service sends the whole board again. Delete the stored number until all of it has arrived.
-    // Otherwise, if the connection broke now, the app would never request the missing part.
+    // If the message has no number, the service sends the whole board again. Delete the stored number until everything
+    // has arrived. Otherwise, if the connection is lost before that, the app would never request the rest.
     if (number === undefined) this.lastMessages.delete(this.wallId);
     this.reconciler.reset(number);
     this.listedIds.clear();

@@ -38,7 +38,7 @@ export const refreshWallSectionsMessage = createMessagePrototype({
   payloadType: listOf(WallSection),
 });
 
-/** Drops invalid fields so that the board keeps their old values. */
+/** Drops invalid fields so that the board keeps its previous values for them. */
 export const editWallMessage = createMessagePrototype({
   messageType: 'edit_wall',
   payloadType: z.looseObject({ id: z.number() }).transform((wall) => parseWall(wall) ?? {}),

@@ -88,7 +88,10 @@ export async function claimCommentDrafts(userId: StoredUser['id']) {
   }
 }
 
-/** Clears the comment IDs and unsaved edits when the user signs out. Their drafts are kept until they sign in again. */
+/**
+ * Clears the cached comment IDs and the unsaved edits when the user signs out. Unsent comments are kept for the user's
+ * next sign-in.
+ */
 export function clearCommentCaches() {
   newestOwnIds.clear();
   unsavedEdits.clear();
@@ -129,7 +132,10 @@ export function useCommentDraft(postId = 0, ownComments?: ListedComment[]) {
   };
 }
 
-/** Deletes a draft that can no longer be sent, and returns its plain text. */
+/**
+ * Call this when the post has been deleted. Deletes the user's unsent comment on it, and returns the plain text so that
+ * the user can copy it.
+ */
 export function removeCommentDraft(postId: number): string {
   const key = getDraftKey(postId);
   const { text } = useDrafts.getState()[key] ?? noDraft;

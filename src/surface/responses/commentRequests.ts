@@ -50,8 +50,8 @@ export const updateWishCommentRequest = createRestRequestData<UpdateWishCommentP
 });
 
 /**
- * Throws if the service has refused the comment. Otherwise, the user's draft would be deleted. Also checks the status
- * code, because some refusals have no text.
+ * Throws if the service has refused the comment, so that the user's draft isn't deleted. Also checks the status code,
+ * because some refusals have no text.
  */
 async function readReply(response: RestResponse): Promise<unknown> {
   throwIfUnavailable(response);

@@ -13,7 +13,7 @@ type MentionQuery = {
 export function useMentionSuggestions({ wallId, query, wishId }: MentionQuery) {
   const client = useApiClient();
   const { data: mentionSuggestions, isFetching: isFetchingMentionSuggestions } = useQuery({
-    // The key includes the board, because each suggestion says whether that user can see this board.
+    // Include the board in the key, because the suggestions show whether each user can see this board.
     queryKey: [SurfaceQueryKey.fetchMentionSuggestions, wallId, query],
     queryFn: () =>
       client.request(fetchMentionSuggestions, { wallId: wallId!, wishId, query: query! }),

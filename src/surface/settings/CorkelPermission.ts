@@ -4,7 +4,7 @@ type AccessLevel = 'read' | 'write' | 'edit' | 'administer' | 'private';
 
 type Viewer = { id?: number | string } | null | undefined;
 
-/** The fields of a board that determine a user's rights. In older screens, any of them may be missing. */
+/** The fields of a board that determine a user's rights. Older screens may pass boards without some of them. */
 type PermissionBoard = {
   builder?: { id?: number | string } | null;
   privacy_policy?: Partial<
@@ -42,7 +42,7 @@ export class CorkelPermission {
     }
   }
 
-  /** The level that was granted to this user individually. It doesn't include the level that everyone has. */
+  /** The access level granted to this user individually. Ignores the level that everyone has. */
   get userPermission(): AccessLevel | null {
     const users = this.privacyPolicy?.users ?? {};
     const id = String(this.user?.id);
@@ -58,7 +58,7 @@ export class CorkelPermission {
     return Boolean(this.user?.id && builderId) && String(this.user?.id) === String(builderId);
   }
 
-  // The rights that everyone has. Each level includes the lower ones.
+  // The rights that everyone has, or at least everyone in the organisation. Each level includes the lower ones.
 
   get publicPermission(): AccessLevel {
     return this.decodeAccessCode(this.privacyPolicy?.public_access);
@@ -92,7 +92,7 @@ export class CorkelPermission {
     return this.corkel.is_remakeable;
   }
 
-  // What the user can do, either through their own rights or through everyone's.
+  // What the user can do, either because of their individual access level or because everyone can.
 
   get canAdminister(): boolean {
     return this.isBuilder || this.isAdministrableCorkel || this.hasPermission('administer');

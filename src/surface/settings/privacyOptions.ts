@@ -5,8 +5,8 @@ import { createTransformedModel } from '@/records/createTransformedModel';
 import { zValidItems } from '@/records/zAttributesList';
 
 /**
- * Maps the service's privacy settings to the app's. The service has a separate name for each variant, such as "listed"
- * and "unlisted".
+ * Converts the service's privacy settings to the app's. Some of the app's settings have an option, such as `listed`.
+ * The service has two separate settings for each of these.
  */
 const settings = {
   private: { name: 'private' },
@@ -54,7 +54,8 @@ export const fetchWallPrivacyOptions = createRestRequestData<
 type PrivacyOptionGroup = Pick<PrivacyOption, 'name' | 'canSet'>;
 
 /**
- * Combines the variants of each setting into one entry. The user can choose it if they can choose any of its variants.
+ * Returns each setting only once, even if it has an option. The user can choose a setting if they can choose at least
+ * one value of its option.
  */
 export function groupPrivacyOptions(options: PrivacyOption[]): PrivacyOptionGroup[] {
   const groups = new Map<PrivacyOption['name'], PrivacyOptionGroup>();

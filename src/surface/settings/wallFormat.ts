@@ -3,7 +3,10 @@ import type { WallViz } from '@/records/fields';
 
 export type WallFormatPayload = { wallId: number; type: WallViz };
 
-/** Changes a board's format. Doesn't check whether the service has refused the change, because `useChange` does. */
+/**
+ * Changes a board's format. Returns the response even if the service has refused the change, because `useChange` checks
+ * for that.
+ */
 export const updateWallFormatRequest = createHttpRequestFactory(
   ({ wallId, type }: WallFormatPayload) => ({
     endpoint: relative(`/walls/${wallId}/layout`),

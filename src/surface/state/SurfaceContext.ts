@@ -22,8 +22,8 @@ export type SurfaceContextValue = {
   isRefetching?: boolean;
   refetch: () => void;
   /**
-   * Call this after the user has changed the board or its posts. Fetches the change, unless the realtime channel is
-   * connected and reports it anyway.
+   * Call this after the user has changed the board or its posts. Fetches the new version, unless the realtime channel
+   * is connected and reports the change anyway.
    */
   catchUp: (changed: 'board' | 'posts') => void;
 };

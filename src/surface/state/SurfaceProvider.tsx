@@ -8,7 +8,7 @@ import { useSurfaceState, type SurfaceSource } from './useSurfaceState';
 import { useSurfaceStateObservers } from './useSurfaceStateObservers';
 
 type SurfaceProviderProps = {
-  /** The host for the children's requests. The provider itself uses the client from `useApiClient`. */
+  /** The host for requests sent by the children. The provider's own requests use the client from `useApiClient`. */
   host: string;
   token: string | null;
   source: SurfaceSource;
@@ -51,10 +51,11 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
   const catchUp = useCallback(
     async (changed: 'board' | 'posts') => {
       if (channel?.isLive) return;
-      // Don't cancel a running request, or a large board would load from the beginning again.
+      // If the posts are already being fetched, let that request finish. Otherwise, a large board would load from the
+      // beginning again.
       if (changed === 'posts') return void refetchWishes({ cancelRefetch: false });
       const { data } = await refetch();
-      // Show the board now, because its starting state takes longer to load.
+      // Show the changed board now instead of waiting for its starting state, which takes longer to load.
       if (data?.type === 'success') applyFetchedWall(data.wall);
     },
     [channel, refetch, refetchWishes, applyFetchedWall],

@@ -17,7 +17,7 @@ const WallFollows = z.object({
 export const SurfaceState = createTransformedModel(
   z.object({
     user: User,
-    /** An old board may lack fields that newer ones have. */
+    /** Old boards may lack some fields, so `toCompleteWall` adds them. */
     wall: z.looseObject({ id: z.number() }).transform(toCompleteWall),
     wall_follows: WallFollows,
     // If the board isn't in a library, the service sends an empty object.

@@ -33,8 +33,8 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
     source.type === 'wall' ? { wall: source.wall } : {},
   );
   const reportError = useEffectEvent((error: unknown) => {
-    // Report errors only while a board is loading. An open board stays open during an outage, and is fetched again
-    // later.
+    // Report errors only while a board is loading. If an open board can't be refetched, it stays open and is fetched
+    // again later.
     if (!surfaceState.wall) onFetchError?.(error);
   });
   const updateSurfaceState: UpdateSurfaceState = useCallback((change) => {
@@ -99,7 +99,7 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
     };
   }, [wall, isActive, queryClient, updateSurfaceState, applyFetchedWall]);
 
-  // Ignore a cached refusal from an earlier visit.
+  // A cached refusal may be from an earlier visit, so ignore it until the service has responded again.
   const refusal = reply && isFetchedAfterMount ? refusalOfBoard(reply) : undefined;
   return {
     surfaceState,
@@ -116,8 +116,8 @@ const getNewer = (one: Wall, other: Wall) =>
   Date.parse(other.updated_at) > Date.parse(one.updated_at) ? other : one;
 
 /**
- * Returns null if the starting state is missing or invalid. The request needs no token, because the URL itself
- * identifies the user.
+ * Fetches a board's starting state, or returns null if it is missing or invalid. The request needs no token, because
+ * the URL itself identifies the user.
  */
 async function fetchStartingState({ links }: Wall): Promise<SurfaceState | null> {
   if (!links?.starting_state) {

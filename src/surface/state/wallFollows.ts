@@ -2,8 +2,8 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 
 const path = '/api/7/notification_settings/wall_follows';
 
-// Ignore the responses to these requests, because the board's realtime channel reports the change to all users,
-// including the sender.
+// Ignore the responses to these requests. The board's realtime channel reports the change to all users, including the
+// one who made it.
 
 export const createWallFollow = createRestRequestData<{ wallId: number; userId: number }>({
   method: 'post',
