@@ -16,7 +16,7 @@ export function requireUser(data: Data, request: ServiceRequest): User {
   return user;
 }
 
-/** How the service's replies encode rights. Each right includes the ones above it in this list. */
+/** The numbers that represent rights in the service's replies. Each right includes the ones above it in this list. */
 export const rightBits: Record<Right, number> = {
   none: 0,
   read: 1,
@@ -62,7 +62,10 @@ function getBoardRight(data: Data, board: Board, user?: User): Right {
 export const hasRight = (data: Data, board: Board, right: Right, user?: User) =>
   rightBits[getBoardRight(data, board, user)] >= rightBits[right];
 
-/** The "auto" setting never requires approval here, because this service has no profanity check. */
+/**
+ * Whether the user's posts on this board need approval. The "auto" setting requires it only for inappropriate posts,
+ * which this service can't detect.
+ */
 export function needsApproval(data: Data, board: Board, user?: User): boolean {
   const { content_moderation: moderation } = board.settings;
   const isModerated =

@@ -20,7 +20,7 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
-/** Serves the built browser app. Keeps the compressed files in memory, because each test loads the app again. */
+/** Serves the built browser app. Caches the compressed files, because each test loads the app again. */
 export class AppFiles {
   private folder: string;
   private compressedFiles = new Map<string, Promise<Buffer>>();

@@ -92,7 +92,7 @@ export class Control {
     return fault;
   }
 
-  /** Lets tests in other processes send these commands as HTTP requests to "/_control/". */
+  /** Runs a command that a test in another process has sent as an HTTP request to "/_control/". */
   handle(method: string, path: string, body: any): unknown {
     switch (`${method} ${path}`) {
       case 'GET log':

@@ -40,8 +40,8 @@ function removeSecretHeaders(headers: IncomingHttpHeaders) {
 }
 
 /**
- * Only redirects need the gateway's URL in their `location` header. In other replies, the header is data for the app
- * and must stay a real URL.
+ * Whether to replace the URL in the `location` header with the gateway's. In other replies, this header is data for the
+ * app and must stay a real URL.
  */
 const isRedirect = ({ status }: Reply) => status >= 300 && status < 400;
 
@@ -65,8 +65,8 @@ export class Gateway {
     const origin = `http://${message.headers.host}`;
     const { searchParams: query } = new URL(message.url ?? '/', origin);
     const headers = this.webViews.headersOf(message);
-    // After a redirect to a third-party host, remove the secret headers, as a device would. The browser sends them
-    // again, because behind the gateway all hosts have the same origin.
+    // After a redirect to a third-party host, a device doesn't send the secret headers again. The browser does, because
+    // all hosts have the same origin behind the gateway, so remove them here.
     if (this.pendingRedirects.delete(message.url ?? '')) removeSecretHeaders(headers);
 
     let body = await readBody(message);

@@ -27,8 +27,8 @@ export type Message = {
 type Listener = { socket: WebSocket; boardId: number; userId?: number };
 
 /**
- * These changes are also part of a board's starting state. Don't send them again to clients whose starting state
- * already includes them.
+ * A board's starting state already includes the changes in these messages, so a new connection receives only those that
+ * were sent later.
  */
 const startingStateTypes = ['edit_wall', 'wall_follow', 'wall_follows_count'];
 
@@ -151,7 +151,7 @@ export class Realtime {
 
 const postsPerMessage = 200;
 
-/** Sorts the posts so that the first posts of all sections come before any later ones. */
+/** Returns the first post of each section, then the second post of each section, and so on. */
 function interleaveSections(posts: Post[]): Post[] {
   const counts = new Map<number | null, number>();
   const places = new Map(

@@ -15,8 +15,8 @@ function parseJson(text: string): unknown {
 }
 
 /**
- * Parses a request's body by its content type. Returns malformed JSON or form data as text so that the route refuses
- * it.
+ * Parses a request's body according to its content type. Returns malformed JSON or form data as text, which the route
+ * then refuses.
  */
 export async function readBody(message: IncomingMessage): Promise<unknown> {
   const body = await readBytes(message);

@@ -20,10 +20,7 @@ export function getChoiceParam<Choice extends string>(
   return choice;
 }
 
-/**
- * Returns a field from the request's body. Refuses a value of the wrong type, because the real service is just as
- * strict.
- */
+/** Returns a field from the request's body. Refuses a value of the wrong type, as the real service does. */
 export function getBodyField<Type extends 'string' | 'number'>(
   { body }: ServiceRequest,
   name: string,

@@ -56,7 +56,7 @@ export async function startService({ app, port = 4600, boards }: Options = {}) {
 
   const server = createServer((message, response) => {
     handleRequest(message, response).catch((error: NodeJS.ErrnoException) => {
-      // Don't log this error, because browsers cancel pending requests whenever they leave a page.
+      // Browsers cancel pending requests whenever the user leaves a page, so don't log `ECONNRESET`.
       if (error.code !== 'ECONNRESET') {
         console.error(`A request failed: ${error.message}`);
       }

@@ -70,7 +70,7 @@ export function startTestService() {
   };
 }
 
-/** Sends all requests of the app's code through the gateway, as a development build does. */
+/** Sends all of the app's requests through the gateway, as a development build does. */
 export function throughGateway(service: ReturnType<typeof startTestService>) {
   const originalFetch = globalThis.fetch;
   beforeAll(() => {

@@ -13,11 +13,14 @@ const isPageRequest = ({ headers }: IncomingMessage) =>
   ['iframe', 'document'].includes(String(headers['sec-fetch-dest']));
 
 /**
- * Gives the iframes of the browser app two abilities of a native web view: sending headers with the first page, and
- * staying signed in afterwards. The app sends the headers here just before it sets the iframe's URL.
+ * Gives the browser app's iframes two abilities that native web views have: they can send headers with their first
+ * request, and they stay signed in afterwards. The app sends the headers here just before it sets the iframe's URL.
  */
 export class WebViews {
-  /** The keys contain the browser and the URL, because two users can open the same board at the same time. */
+  /**
+   * The headers for the next page request, by browser and URL, because two users can open the same board at the same
+   * time.
+   */
   private pendingHeaders = new Map<string, Record<string, string>>();
 
   /**
@@ -48,8 +51,8 @@ export class WebViews {
   }
 
   /**
-   * Returns the access token of the web view's session. Only requests from its pages use it, never requests from the
-   * app.
+   * Returns the access token of the web view's session for requests from its pages. Requests from the app don't use
+   * this session.
    */
   tokenOf(message: IncomingMessage, host: string): string | undefined {
     if (!isOwnHost(host) || !(isPageRequest(message) || getReferrerHost(message))) return undefined;

@@ -17,7 +17,10 @@ function getContentKind(address: string): string {
   return kinds.find(([ending]) => ending.test(pathname))?.[1] ?? 'link';
 }
 
-/** Returns the last part of a web URL's path, the email address of a "mailto:" link or the number of a "tel:" link. */
+/**
+ * Returns the title to show for a link: the last part of a web URL's path, or the address or number after "mailto:" or
+ * "tel:".
+ */
 function getLinkTitle(address: string): string {
   const segment = address
     .replace(/[?#].*|^(mailto|tel):/gi, '')

@@ -38,14 +38,16 @@ export function listenToApp(handleMessage: Listener) {
   const receive = createListener('receiveMessage');
   window.corkelNativeBridge = {
     receiveMessage: (message: { message_type: string }) => receive(message.message_type, message),
-    // The app calls this to edit posts and to deliver messages that it queued until the page was ready.
+    // The app calls this to edit and save posts. It also sends its other messages this way if it had to queue them
+    // until the page was ready.
     dispatch: createListener('dispatch'),
     trigger: {
       createPostWithMedia: ({ url }: { url: string }) =>
         handleMessage('startNewPost', { attachment: url }),
     },
   };
-  // Older parts of the app still call these two functions in jQuery's syntax.
+  // Older parts of the app still use jQuery to scroll the page and to start a new post. This page doesn't load jQuery,
+  // so imitate these two calls.
   window.$ = () => ({
     scrollTop: (top: number) => window.scrollTo({ top }),
     trigger: () => handleMessage('startNewPost', {}),

@@ -10,7 +10,7 @@ import { refresh } from './service';
 /** The post whose new location the user is choosing on the app's map. */
 let relocatingPostId: number | undefined;
 
-/** The keys are the names of the messages that the app sends. */
+/** The handlers for the app's messages, by message name. */
 const commands: Record<string, (data: any) => void | Promise<void>> = {
   startNewPost: openNewPost,
   startEditingPost: ({ postCid }) => editPost(postCid),
@@ -48,7 +48,7 @@ const commands: Record<string, (data: any) => void | Promise<void>> = {
     sendToApp('open_map_location_picker');
   },
   map_location_picked({ location, name }) {
-    // When the picker closes, the app sends this message again without a location, so don't change the post.
+    // The app also sends this message when the picker closes, but without a location. Don't change the post then.
     if (location && relocatingPostId !== undefined) {
       const location_point = { latitude: location.lat, longitude: location.lng };
       changePost(relocatingPostId, { location_name: name, location_point });

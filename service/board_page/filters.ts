@@ -4,7 +4,7 @@ import { page, type PostOnPage } from './page';
 
 type Option = { key: string | number; text: string; [more: string]: unknown };
 
-/** The names must match those in the app's colour picker for posts. */
+/** Returns the names of the post colours for the app's filter. They must match the names in the app's colour picker. */
 function getColorNames() {
   const isDark = page.wall.color_scheme === 'dark';
   return {
@@ -34,7 +34,10 @@ function matchesSearch({ subject, body, author_display_name: author }: PostOnPag
   return text.includes(page.searchTerm.toLowerCase());
 }
 
-/** Whether a post matches a selected option in each filter group. Groups without a selected option match every post. */
+/**
+ * Whether a post matches the selected filters. If several filters of the same group are selected, one of them is
+ * enough.
+ */
 const matchesFilters = (post: PostOnPage) =>
   Object.entries(filterGetters).every(([group, getKey]) => {
     const chosen = page.filters.filter((one) => one.startsWith(`${group}/`));
@@ -49,8 +52,8 @@ export const getMatchingPosts = () =>
 export const isSearching = () => page.searchTerm !== '' || page.filters.length > 0;
 
 /**
- * Returns the selected filters that still match a post. Any other filter would hide all posts, and the user couldn't
- * deselect it, because the app no longer lists it.
+ * Returns the selected filters that still match a post. Drops the others, because they could hide all posts, and users
+ * couldn't deselect them: the app lists only filters that match a post.
  */
 export const getUsableFilters = (posts: PostOnPage[]) =>
   page.filters.filter((one) =>
@@ -59,7 +62,7 @@ export const getUsableFilters = (posts: PostOnPage[]) =>
     ),
   );
 
-/** Omits the options that match no post on the board. */
+/** Returns the filters of a group that match at least one post on the board. */
 function getFilterOptions(group: string): Option[] {
   const options: Record<string, Option[]> = {
     post_status: [

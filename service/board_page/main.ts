@@ -10,7 +10,7 @@ import { connectToRealtimeChannel } from './realtime';
 import { showNotice } from './notices';
 import { sendSurfaceStateIfChanged } from './surface_state';
 
-/** The keys match the `data-do` attributes in the page's HTML. */
+/** The click handlers for the page's elements, by `data-do` attribute. */
 const clickHandlers: Record<string, (pressed: HTMLElement) => unknown> = {
   expand: ({ dataset }) => updatePage({ expandedPostId: Number(dataset.post) }),
   menu({ dataset }) {

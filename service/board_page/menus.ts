@@ -147,7 +147,7 @@ const createSectionMenuItem = (name: string, message_type: string, section_id: n
   action: { message_type, section_id },
 });
 
-/** Sections still use an older menu format than posts. */
+/** Returns a section's menu. The app expects an older format for it than for a post's menu. */
 export function sectionMenu({ id }: SectionOnPage) {
   const index = page.sections.findIndex((section) => section.id === id);
   return {

@@ -8,7 +8,8 @@ let newPostCount = 0;
 export function openNewPost(fields: object = {}) {
   newPostCount += 1;
   const postAttributes: PostAttributes = {
-    // Don't use an integer. JavaScript objects sort integer keys by number, which would change the order of the posts.
+    // Don't use an integer. The app stores posts in an object by this ID, and JavaScript sorts integer keys by number,
+    // which would change the order of the posts.
     cid: `c_new_${Date.now().toString(36)}_${newPostCount}`,
     subject: '',
     body: '',

@@ -16,7 +16,8 @@ export async function request(method: string, path: string, body?: object): Prom
     reply = await response.json();
     if (response.ok) return reply;
   } catch {
-    // Show the message below instead of the browser's own, which isn't written for users.
+    // The request failed, or the response isn't JSON. Throw the error below instead, because the browser's message
+    // isn't written for users.
   }
   throw new Error(reply?.error ?? reply?.message ?? 'Something went wrong.');
 }

@@ -25,7 +25,7 @@ const comparators: Record<string, (a: PostOnPage, b: PostOnPage) => number> = {
   shuffle: (a, b) => getShuffleKey(a) - getShuffleKey(b),
 };
 
-/** Manually sorted posts stay in the order in which the service returned them. */
+/** Sorts the posts by the board's settings. Posts that users arrange manually stay in the service's order. */
 export function sortPosts(posts: PostOnPage[]): PostOnPage[] {
   const compare = comparators[getPreviewedBoard().wish_arrangement?.sort_by ?? ''];
   return compare ? [...posts].sort(compare) : posts;

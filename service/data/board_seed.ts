@@ -1,6 +1,6 @@
 import type { PrivacyType, Right } from './boards';
 
-/** Authors are given by username. `picture` is the emoji in the post's image. */
+/** A post in the initial data. Users are identified by username. `picture` is the emoji in the post's image. */
 export type PostSeed = [
   author: string,
   subject: string,
@@ -20,7 +20,10 @@ export type PostSeed = [
 ];
 
 export type BoardSeed = {
-  /** Set only if the app needs a board with this ID. Other boards are numbered in order. */
+  /**
+   * Only for the board that turns on the developer menu, because the app recognises it by its ID. Other boards are
+   * numbered automatically.
+   */
   id?: number;
   title: string;
   viz: string;

@@ -43,7 +43,7 @@ export type BoardSettings = {
   reaction_data: { type: string; max_value?: number | null } | null;
   new_wish_loc: 'top' | 'bottom';
   filter_profanity: boolean;
-  /** Which posts need an editor's approval: "students_only" or "all". With any other value, none do. */
+  /** Which posts need an editor's approval: "students_only" or "all". With any other value, posts need no approval. */
   content_moderation: string;
   cover_wish_id: number | null;
   is_title_bar_transparent: boolean | null;

@@ -11,7 +11,10 @@ type OneTimeCode = {
   purpose: CodePurpose;
   userId: number;
   expiresAt: number;
-  /** `clientId` and `challenge` identify the app that started a sign-in in the browser (PKCE). */
+  /**
+   * `clientId` and `challenge` are only for sign-ins in the browser. They ensure that no other app can use the code
+   * (PKCE).
+   */
   clientId?: string;
   challenge?: string;
 };
@@ -42,7 +45,7 @@ const seed = (moreBoards?: BoardSeed[]) => ({
   exports: new Map<string, number>(),
   deviceTokens: [] as { userId: number; token: string }[],
   supportMails: [] as Record<string, unknown>[],
-  /** User IDs in the app's format, such as "production7". */
+  /** The users who have opened the announcements. Their IDs are in the app's format, such as "production7". */
   announcementReaders: new Set<string>(),
 });
 
@@ -74,7 +77,10 @@ export function issueCode(
   return code;
 }
 
-/** Returns the user and details of a one-time code if it is valid. Each code can be tried only once. */
+/**
+ * Returns a one-time code's details and its user, or undefined if the code is invalid. Each code can be tried only
+ * once.
+ */
 export function redeemCode(data: Data, purpose: CodePurpose, code: unknown) {
   const found = data.codes.get(String(code));
   data.codes.delete(String(code));

@@ -59,7 +59,7 @@ function contentOf([, subject, body, more = {}]: PostSeed, index: number): PostC
       location_name: place[0],
       location_point: { latitude: place[1], longitude: place[2] },
     }),
-    // Boards in the "free" format show the posts in rows of four.
+    // Arrange the posts in rows of four. Only boards in the "free" format use these positions.
     top: 80 + Math.floor(index / 4) * 320,
     left: 60 + (index % 4) * 280,
     width: 240,

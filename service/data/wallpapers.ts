@@ -75,7 +75,7 @@ export const toCssColor = (color: Rgb) => `rgb(${color.join(',')})`;
 export const isLight = ([red, green, blue]: Rgb) =>
   0.299 * red + 0.587 * green + 0.114 * blue > 170;
 
-/** Returns a wallpaper in the format of a board's background. */
+/** Returns a wallpaper in the format of a board's `background` field. */
 export function backgroundOf({ group, name, main, second }: Wallpaper) {
   const file = `${group}/${slugOf(name)}.png`;
   const textColor = (color: Rgb) => (isLight(color) ? 'black' : 'white');

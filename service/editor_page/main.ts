@@ -61,7 +61,10 @@ function getCaretPosition() {
   return { y: top - element.getBoundingClientRect().top };
 }
 
-/** Also checks whether the page has the focus, because `activeElement` stays the same when the page loses it. */
+/**
+ * Whether the editor has the focus. `activeElement` stays the same when the whole page loses the focus, so also check
+ * `hasFocus`.
+ */
 const isFocused = () => document.hasFocus() && document.activeElement === element;
 
 let body: ReturnType<typeof readBody>;
@@ -81,8 +84,8 @@ const reportSoon = () => {
 };
 
 /**
- * The name for which the app is showing mention suggestions. Undefined if it shows none, or null if it might have
- * hidden them.
+ * The name for which the app is showing mention suggestions, or undefined if it shows none. Null after the editor has
+ * lost the focus, because the app may have hidden the suggestions.
  */
 let shownQuery: string | undefined | null;
 let queryTimer: ReturnType<typeof setTimeout>;

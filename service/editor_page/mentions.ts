@@ -34,7 +34,7 @@ export const wrapMentions = (html: string) =>
     createMentionElement(outerHTML),
   );
 
-/** Removes the Trix attachments around the mentions, because saved posts must not contain them. */
+/** Replaces each Trix attachment with the mention inside it, because saved posts must not contain Trix's own markup. */
 export function unwrapMentions(html: string): string {
   if (!html.includes('data-trix-attachment')) return html;
   return replaceElements(html, '[data-trix-attachment]', ({ dataset }) => {

@@ -12,7 +12,10 @@ const fits: Record<string, keyof FitEnum> = {
 
 const types = ['jpeg', 'png', 'webp', 'gif'];
 
-/** Resizes an image by a list of options such as "c_thumb,dpr_2,h_64,w_64", as the real image host does. */
+/**
+ * Transforms an image according to a list of options, such as "c_thumb,dpr_2,h_64,w_64". The real image host supports
+ * the same options.
+ */
 export async function transform(picture: Buffer, list: string, format?: string): Promise<Reply> {
   const steps = Object.fromEntries(
     list.split(',').map((step) => {

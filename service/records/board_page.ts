@@ -37,7 +37,7 @@ export function getBoardPageState(data: Data, board: Board, user?: User) {
   const posts = visiblePostsOf(data, board, user);
   const postIds = new Set(posts.map(({ id }) => id));
   return {
-    /** The number of the last realtime message whose change is included here. */
+    /** The number of the latest realtime message. This data already includes its change. */
     number: data.messages.length,
     wall,
     userId: user?.id ?? null,

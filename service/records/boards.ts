@@ -53,10 +53,7 @@ function linksOf(data: Data, board: Board) {
   };
 }
 
-/**
- * Returns the preview image of a board. Its URL contains the time of the last change so that the app loads a new image
- * after a change.
- */
+/** Returns a board's preview image. Its URL changes whenever the board changes so that the app loads the new image. */
 const thumbnailOf = ({ id, updatedAt, settings: { background } }: Board) => ({
   url: `https://${staticHost}/boards/${id}.png?at=${Date.parse(updatedAt)}`,
   width: 600,

@@ -85,8 +85,7 @@ const signatureOf = (board: Board, userId: number, until: number) =>
   createHmac('sha256', signingKey).update(`${board.id} ${userId} ${until}`).digest('hex');
 
 /**
- * Returns a signed URL for the starting state of a board. The URL identifies the user, so the request needs no access
- * token.
+ * Returns a signed URL for a board's starting state. The URL identifies the user, so the request needs no access token.
  */
 export function getStartingStateUrl(data: Data, board: Board, user?: User): string {
   const userId = user?.id ?? 0;

@@ -12,7 +12,7 @@ export const hashidOf = ({ id }: User) => `u${(id * 7919).toString(36).padStart(
 export const tenantHostOf = (data: Data, tenantId: number) =>
   data.organisations.find(({ id }) => id === tenantId)!.domainName;
 
-/** Everyone can see this data, so it must not contain the user's email address. */
+/** Returns the data that everyone can see about a user. It must not contain their email address. */
 export const publicUserRecord = (user: User) => ({
   id: user.id,
   name: user.name,

@@ -103,7 +103,8 @@ function getFilterCondition(data: Data, user: User, filter: FilterName): Conditi
 }
 
 /**
- * Lists of the boards that one user or library has shared. The request must also contain this user's or library's ID.
+ * The lists of boards that one particular user or library has shared. The request must also contain the ID of that user
+ * or library.
  */
 type SharedFilterName = 'combined_shared_user' | 'combined_shared_library';
 
@@ -230,7 +231,7 @@ export function boardListRoutes(router: Router, data: Data) {
       .filter((board) => board.archivedAt === null && board.ownerId === user.id)
       .map((board) => boardRecord(data, board));
   };
-  /** Returns the boards on which a user collects their work, if the reader can post there. */
+  /** Returns a user's portfolio boards, but only those to which the current user can post. */
   const getPortfolioBoards = (request: ServiceRequest) => {
     const reader = requireUser(data, request);
     const ownerId = getNumberParam(request, 'user_id');

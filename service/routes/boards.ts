@@ -208,8 +208,8 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     const board = requireBoard(data, request, request.params.id, 'administer');
     const record = boardRecord(data, board);
     removeBoard(data, board.id);
-    // No client receives this message, because the board no longer exists. But sending it disconnects everyone who has
-    // the board open.
+    // No client receives this message, but sending it disconnects everyone who has the board open, because the board no
+    // longer exists.
     realtime.announce({ boardId: board.id, type: 'delete_wall', payloadFor: () => ({}) });
     return record;
   });
@@ -226,7 +226,7 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     return {};
   });
 
-  // The app sends this request when the user starts or stops writing so that others can see who is writing on the
+  // The app sends this request when the user starts or stops writing. Other users can then see who is writing on the
   // board.
   router.put('/api/7/contributing_status', (request) => {
     const user = requireUser(data, request);

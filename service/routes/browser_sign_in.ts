@@ -9,8 +9,8 @@ import type { Router, ServiceRequest } from '../router';
 import { isRegisteredApp } from './password_sign_in';
 
 /**
- * Whether a redirect URL leads to the app: to its own URL scheme, or to the page of the browser app. Codes must not be
- * sent anywhere else.
+ * Whether a redirect URL leads back to the app, either through its own URL scheme or to the browser app's page. Sign-in
+ * codes must not be sent anywhere else.
  */
 function isAppAddress(address: string, origin: string): boolean {
   if (address === 'corkel://') return true;

@@ -45,7 +45,7 @@ function formatRecord({ name, value, groupBy, isFeatured }: Format) {
   };
 }
 
-/** The wallpapers, map themes and board formats that users can choose. */
+/** Serves the wallpapers, map themes and board formats that users can choose. */
 export function catalogueRoutes(router: Router) {
   router.get('/api/7/backgrounds/{group}', ({ params: { group = '' } }) => {
     if (!(group in wallpaperGroups)) throw notFound('There are no such wallpapers.');

@@ -28,8 +28,8 @@ export function requirePost(data: Data, request: ServiceRequest, postId: unknown
 const now = () => new Date().toISOString();
 
 /**
- * Tells the board's web page to refresh after a comment or reaction has changed. Boards that the app renders itself
- * ignore this message and fetch comments and reactions post by post.
+ * Refreshes the board's web page after a comment or reaction has changed. Boards that the app renders itself ignore
+ * this message. They fetch the comments and reactions of each post separately.
  */
 function announceResponses(data: Data, realtime: Realtime, postId: number) {
   const { boardId } = data.posts.find(({ id }) => id === postId)!;
@@ -119,7 +119,8 @@ export function reactionRoutes(router: Router, data: Data, realtime: Realtime) {
     const { wish_id: wishId, reaction_type: type, value } = request.body ?? {};
     const { post, board } = requirePost(data, request, wishId);
     if (!board.settings.is_reactable) throw forbidden('Reactions are off on this corkel.');
-    // A double tap sends two requests, but each user can have only one reaction, so update the first one.
+    // A double tap sends two requests, but each user can have only one reaction to a post. Update the first one instead
+    // of adding another.
     const earlier = data.reactions.find(
       (one) => one.postId === post.id && one.userId === userId && one.type === type,
     );

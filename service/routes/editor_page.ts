@@ -3,7 +3,7 @@ import { html, page } from '../html';
 import { editorStyles, getPageScript } from '../page_assets';
 import type { Router } from '../router';
 
-/** The web page that the app embeds for writing a post's text. */
+/** Serves the web page that the app embeds for writing a post's text. */
 export function editorPageRoutes(router: Router) {
   router.on(staticHost).get('/static/{version}/mobile_app/editor_v3', () =>
     page(

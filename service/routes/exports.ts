@@ -55,7 +55,7 @@ export function exportRoutes(router: Router, data: Data) {
   router.get('/_/exports/document_status', (request) => waitingPage(request, 'pdf'));
   router.get('/_/exports/screenshot_status', (request) => waitingPage(request, 'png'));
 
-  // Printers and download managers send no access token, so the key in the URL is enough.
+  // The key in the URL is enough to open the file, because printers and download managers send no access token.
   router.get('/_/exports/files/{key}.{extension}', async ({ params: { key = '', extension } }) => {
     const board = data.boards.find(({ id }) => id === data.exports.get(key));
     if (!board) return notFoundReply;

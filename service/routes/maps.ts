@@ -7,7 +7,7 @@ import type { Router } from '../router';
 
 const geometry = ({ lat, lng }: Place) => ({ location: { lat, lng } });
 
-/** Returns an approximate distance, which is good enough within a town. */
+/** Returns the approximate distance in metres. The formula is accurate enough within a town. */
 const getDistance = (one: { lat: number; lng: number }, other: { lat: number; lng: number }) =>
   111_000 *
   Math.hypot(one.lat - other.lat, (one.lng - other.lng) * Math.cos((one.lat * Math.PI) / 180));

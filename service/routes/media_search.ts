@@ -3,7 +3,7 @@ import { mediaHost, staticHost } from '../configuration';
 import { invalid } from '../access';
 import type { Router, ServiceRequest } from '../router';
 
-/** The kinds of search. `list` is the name of the field that contains the results in the reply. */
+/** The kinds of media that users can search for. `list` is the reply's field that contains the results. */
 const kinds: Record<string, { list: string; provider: string; ending: string }> = {
   images: { list: 'images', provider: 'pictures.example.org', ending: '.jpg' },
   gif: { list: 'images', provider: 'moving-pictures.example.org', ending: '.jpg' },
@@ -15,7 +15,7 @@ const kinds: Record<string, { list: string; provider: string; ending: string }> 
 const titles = ['', ' for beginners', ' in the morning', ' up close', ' at school', ' long ago'];
 const pageCount = 2;
 
-/** Images are generated from their names, so each search result always has the same one. */
+/** The service draws each image from its name, so a search result always has the same image. */
 const getPictureUrl = (name: string) =>
   `https://${staticHost}/pictures/${encodeURIComponent(name)}.jpg`;
 
@@ -71,7 +71,7 @@ export function mediaSearchRoutes(router: Router) {
 
   router.on(mediaHost).get('/api/aiart', async ({ query }) => {
     const words = (query.get('q') ?? '').trim();
-    // Simulates a slow reply, because real image generation takes up to a minute.
+    // Tests can search for "slow" to delay the reply, because real image generation takes up to a minute.
     if (/^slow/i.test(words)) await setTimeout(10_000);
     const images = [1, 2, 3, 4].map((number) => ({ url: getPictureUrl(`${words} ${number}`) }));
     return { data: { images } };

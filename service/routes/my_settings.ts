@@ -14,7 +14,10 @@ type Page = {
   save?: (user: User, form: Record<string, string>) => string | undefined;
 };
 
-/** Returns a form that a script submits, because the app stops every navigation away from the page. */
+/**
+ * Returns a form that a script submits. The browser can't submit it, because the app stops every navigation away from
+ * the page.
+ */
 const form = (fields: Html) =>
   html`<form>
       ${fields}

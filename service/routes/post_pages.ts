@@ -14,7 +14,8 @@ const noAccessPage = card(
 /** Returns a page with only the text or the attachment of a post, for the app's own post screen. */
 function postFrame(data: Data, request: ServiceRequest) {
   const { namespace = '', name = '', part, id } = request.params;
-  // Only the URL identifies the user, because an incognito web view has no access to the session of other pages.
+  // Read the access token from the URL. The app opens this page in an incognito web view, which has no access to the
+  // session of other pages.
   const pageToken = request.query.get('access_token') ?? undefined;
   const user = getSignedInUser(data, { ...request, pageToken });
   const board = findBoard(data, namespace, name);
@@ -85,7 +86,7 @@ const reportPage = page(
   </main>`,
 );
 
-/** The web pages that the app opens over a board. */
+/** Serves the web pages that the app opens over a board. */
 export function postPageRoutes(router: Router, data: Data) {
   router.get('/{namespace}/{name}/frames/{part}/{id}', (request) => postFrame(data, request));
   router.get('/{namespace}/{name}/slideshow', (request) => slideshowPage(data, request));

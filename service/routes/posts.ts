@@ -57,7 +57,7 @@ function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
   const user = requireUser(data, request);
   const { body } = request;
   const board = requireBoard(data, request, body?.wall_id, 'write');
-  // The app sends a new post again if it received no reply. Don't create the post twice.
+  // If the app receives no reply, it sends a new post again. Don't create the post twice.
   const sent = data.posts.find(({ cid }) => cid && cid === body.cid);
   if (sent?.authorId === user.id) {
     // Save the content again, because the author may have edited the post since the first request.
@@ -118,7 +118,7 @@ function announceWhenDue(data: Data, realtime: Realtime, post: Post) {
   }, wait + 1).unref();
 }
 
-/** Returns a post that the user can change: their own, or any post if they can edit the board. */
+/** Returns the requested post if the user wrote it or can edit the board. Otherwise, refuses the request. */
 export function requireEditablePost(data: Data, request: ServiceRequest) {
   const user = requireUser(data, request);
   const post = data.posts.find(({ id }) => id === Number(request.params.id));

@@ -167,7 +167,10 @@ function skoletubeRoutes(router: Router, data: Data) {
   });
 }
 
-/** Simulates an organisation's own sign-in page. Users without an account there return to the app without a token. */
+/**
+ * Simulates an organisation's own sign-in page. If the user chooses an account that is unknown to Corkel, the app
+ * receives no token.
+ */
 function samlRoutes(router: Router, data: Data) {
   router.get('/auth/saml/{label}/{method}', (request) => {
     const organisation = data.organisations.find(({ label }) => label === request.params.label);

@@ -22,7 +22,7 @@ export function supportRoutes(router: Router, data: Data) {
     return { redirect_to: `https://${request.host}/contact-us/sent` };
   });
 
-  // Analytics and crash reports are only logged so that tests can check what was sent.
+  // Accept analytics and crash reports without storing them. Tests find them in the gateway's log.
   router.on(analyticsHost).post('/**', () => ({}));
   router.on(crashReportHost).post('/**', () => ({}));
   router.on(remoteConfigUrl.host).get(remoteConfigUrl.pathname, () => ({

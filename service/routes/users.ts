@@ -12,7 +12,7 @@ function getUserById(data: Data, { params }: ServiceRequest): User {
   return user;
 }
 
-/** Ignores case, because links can contain capital letters. */
+/** Returns the user with this username. Ignores case, because links can contain capital letters. */
 function getUserByName(data: Data, username: string | undefined | null): User {
   const name = username?.toLowerCase();
   const user = data.users.find((one) => one.username === name);

@@ -79,7 +79,8 @@ function closedBoardPage(data: Data, request: ServiceRequest, board: Board, erro
 }
 
 /**
- * If the password is right, adds the user or a new guest to the board's members, and sends an access token to the app.
+ * If the password is correct, gives the user access to the board and sends an access token to the app. If the user
+ * isn't signed in, creates a guest account for them.
  */
 function openWithPassword(data: Data, request: ServiceRequest, board: Board) {
   const { password, right } = board.access;

@@ -15,7 +15,10 @@ const IntlContext = createContext(createIntl('en'));
 
 type IntlProviderProps = { locale: string; children: ReactNode };
 
-/** Provides the texts of a language. After a change, the old language stays until the new texts have loaded. */
+/**
+ * Provides the app's texts in the selected language. When the language changes, the old texts stay visible until the
+ * new ones have loaded.
+ */
 export function IntlProvider({ locale, children }: IntlProviderProps) {
   const requested = resolve(locale);
   const [shownLocale, setShownLocale] = useState<string>();

@@ -10,7 +10,7 @@ declare global {
   var __FORMATJS_RELATIVETIMEFORMAT_DATA__: { data: Words; locale: string }[];
 }
 
-/** The locale files whose names differ from the language tag. */
+/** Maps language tags to the names of their locale files. Only contains those that differ. */
 const localeFileNames: Record<string, string> = {
   'gl-ES': 'gl',
   'pt-BR': 'pt',
@@ -35,8 +35,8 @@ const languagesWithOwnDigits = ['bn', 'fa'];
 /**
  * Formats a number of units, such as "2 days ago" for -2 and "day". Hermes has no `Intl.RelativeTimeFormat`, and the
  * polyfill needs `Intl.Locale` and `Intl.PluralRules`, which Hermes doesn't have either. This function therefore uses
- * only the polyfill's words. Browsers use it too, because creating their own formatters would noticeably delay the
- * first list of boards.
+ * only the polyfill's words. Browsers use it too, because creating an `Intl.RelativeTimeFormat` would noticeably delay
+ * the first list of boards.
  */
 export function formatTimeUnits(
   locale: string,

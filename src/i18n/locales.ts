@@ -1,6 +1,6 @@
 type SupportedLocale = { name: string };
 
-/** The languages that users can select. Each name is in the language itself. */
+/** The languages that users can select, each with its name in that language. */
 export const supportedLocales: Record<string, SupportedLocale> = {
   en: { name: 'English' },
   ar: { name: 'العربية' },

@@ -1,5 +1,5 @@
-// Texts that several screens use, or that are easy to mistype. A text is also the key of its translations, so with one
-// wrong character it would be in English for all users. Pass these texts to `__`, like any other.
+// Texts that several screens use, or that are easy to mistype. Each text is also the key of its translations, so a
+// single wrong character would make it appear in English for all users. Pass these texts to `__`, like any other.
 
 /** The placeholder `address` is the support email address. */
 export const contactSupportText = 'Could not create user, please contact support at %{address}.';

@@ -12,7 +12,7 @@ import type { LoginPageProps, PasswordHandlers } from './loginPageTypes';
 import { useDelayedFocus } from './useDelayedFocus';
 import { usePasswordForm } from './usePasswordForm';
 
-/** The email and password form on phones. Tablets show it on their first login page. */
+/** The email and password form on phones. On tablets, `TabletLoginView` contains these fields. */
 export function CorkelLoginView({
   type,
   tenantData,

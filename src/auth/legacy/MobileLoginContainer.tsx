@@ -18,7 +18,7 @@ import {
 import { LoginMode, LoginModeContext } from './LoginModeContext';
 
 type MobileLoginContainerProps = LoginFrameProps & {
-  /** Whether to keep the scroll position when the keyboard opens or closes. For pages without a text field. */
+  /** Whether to keep the scroll position when the keyboard opens or closes. Set this on pages without a text field. */
   noScroll?: boolean;
   testID?: string;
 };

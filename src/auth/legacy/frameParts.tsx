@@ -25,7 +25,7 @@ const linkText = { color: UIColor.subtext, fontSize: 14 };
 const boldLinkText = { ...linkText, fontWeight: 'bold' } as const;
 
 type ScrollingPageProps = {
-  /** Whether to keep the scroll position when the keyboard opens or closes. For pages without a text field. */
+  /** Whether to keep the scroll position when the keyboard opens or closes. Set this on pages without a text field. */
   noScroll?: boolean;
   children: ReactNode;
 };
@@ -110,7 +110,7 @@ export function FooterLink({ leadIn, linkWord, action }: Footer & { action: () =
   );
 }
 
-/** For users whose school or company has its own login page. */
+/** The link for users whose school or company has its own login page. */
 export function OrganisationLink({ action }: { action?: () => void }) {
   const { __ } = useTranslation();
   return (

@@ -4,7 +4,7 @@ import type { TenantRecord } from '@/records/TenantRecord';
 export type LoginPageProps = {
   type: Type;
   tenantData?: TenantRecord;
-  /** Switches between login and signup. */
+  /** Called when the user presses the link in the footer, such as "Sign up". */
   setScreen: () => void;
   goBack: () => void;
 };

@@ -35,8 +35,8 @@ export function useEmailSignIn({
 
   async function request(path: string, email: string, password = '') {
     onSubmitRequest();
-    // While a request is running, a second press only shows the spinner again. Otherwise, the user would receive two
-    // emails.
+    // If the user presses the button again while a request is running, only show the spinner. A second request could
+    // send a second email.
     if (isRequesting.current) return;
     isRequesting.current = true;
     const response = requestSignIn(path, { email, password, tenantId }).finally(() => {

@@ -8,8 +8,8 @@ import type { RootState } from '@/core/store/state';
 type EndSessionOptions = { isSigningIn: boolean; saveTenantedHost: boolean; page: unknown };
 
 /**
- * Ends the previous session when the screen gains focus or shows another page. The screen also regains focus when a
- * provider's page closes, so don't end a session that has just started.
+ * Signs the previous user out when the login screen gains focus or shows another page. Keeps a session that has just
+ * started, because the screen also regains focus when a provider's page closes.
  */
 export function useEndSessionOnFocus({ isSigningIn, saveTenantedHost, page }: EndSessionOptions) {
   const dispatch = useDispatch();

@@ -9,7 +9,7 @@ type PasswordFormOptions = Pick<PasswordHandlers, 'loginWithCorkel' | 'signupWit
   isLogin: boolean;
 };
 
-/** Manages the email and password fields. Submits them without any checks, because the callbacks validate them. */
+/** Manages the email and password fields. `submit` doesn't check the input, because the callbacks do. */
 export function usePasswordForm({
   isLogin,
   loginWithCorkel,

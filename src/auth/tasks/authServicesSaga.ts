@@ -22,7 +22,7 @@ import { warningSign } from '@/ui/dialogs/warningSign';
 import { watchSignInAction } from './watchSignInAction';
 import { verifyIdentity } from './verifyIdentity';
 
-/** Exchanges a provider's code or token for one of the service's own tokens. */
+/** Handles sign-ins with a provider. Exchanges the provider's code or token for one of the service's own tokens. */
 export function* watchAuthServicesSaga() {
   yield* watchSignInAction(app.AUTHENTICATE_APPLE, authenticateApple);
   yield* watchSignInAction(app.AUTHENTICATE_GOOGLE, authenticateGoogle);
@@ -90,8 +90,8 @@ function* authenticateSkoletube({ payload }: ReturnType<typeof app.authenticateS
 }
 
 /**
- * Exchanges a code for a token. If the previous request returned no code, sends an empty one, because the service then
- * replies with the reason.
+ * Exchanges a code for a token. If the previous request returned no code, sends an empty one, because the service's
+ * reply then contains the reason for the failure.
  */
 async function fetchTokenForCode(code = '', client?: ApiClient): Promise<string> {
   const { response, error } = await UserApi.requestOauthToken(code, client);

@@ -29,7 +29,8 @@ export async function findTenant(typedHost: string): Promise<TenantRecord | unde
 
 function withSuffix(host: string): string {
   const { live, dev } = Servers;
-  // In production builds, the suffix of the development servers is empty. Ignore it, because every string includes it.
+  // In production builds, the suffix of the development servers is empty. Ignore it, because `includes('')` is always
+  // true.
   const hasSuffix = [live, dev].some(
     ({ tenantedDomainSuffix: suffix }) => suffix !== '' && host.includes(suffix),
   );

@@ -4,7 +4,7 @@ import { navigationRef } from '@/core/navigation/service';
 import type { StoredUser } from '@/core/store/appSlice';
 import { getPendingLink, reopenLink, type PendingLink } from '@/links/handleLink';
 
-/** The screens to reopen, with their params, when the user signs in again after the token has expired. */
+/** If the user's token expires, the app reopens these screens after the next sign-in, with the same params. */
 const restorableScreens: RouteName[] = [
   'CorkelScreen',
   'SurfaceScreen',
@@ -17,8 +17,8 @@ type Screen = { name: RouteName; params?: { initialLibrarySlug?: string } };
 const isHome = ({ name }: Screen) => name === 'DashboardContainer';
 
 /**
- * Whether to save a screen. The dashboard opens after every sign-in, so save it only if a link has opened a library
- * there.
+ * Whether to reopen a screen after the next sign-in. The dashboard opens anyway, so save it only if a link has opened a
+ * library there.
  */
 const isRestorable = (screen: Screen) =>
   restorableScreens.includes(screen.name) || Boolean(screen.params?.initialLibrarySlug);

@@ -52,14 +52,14 @@ function* setTokenAndUser({ payload }: ReturnType<typeof app.setTokenAndUser>) {
     return;
   }
   const { user }: RootState['app'] = yield select(selectApp);
-  // Clear the previous user first, or they would count as signed in with the new token.
+  // Clear the previous user first. Otherwise, they would count as signed in with the new token.
   if (user) yield put(app.clearUser());
   yield put(app.setLoginProcess({ logInProcess: 'ONGOING' }));
   // Store the token first, because the request for the user needs it.
   yield put(app.setTokenOnly({ token: payload.token }));
   yield put(app.fetchUser());
-  // If a user was already signed in, their screen closes now. Return early, because the code below would otherwise
-  // cancel the sign-in.
+  // If a user was already signed in, their screen closes now. Return early, because the code below would mistake this
+  // for the user leaving the sign-in screen and cancel the sign-in.
   if (user?.id) return;
   const { hasLeftScreen } = yield race({
     hasLeftScreen: call(waitForScreenExit),
@@ -95,13 +95,16 @@ function* endSession(isSigningIn: boolean) {
   }
 }
 
-/** Checks whether a refused token is still valid: the user may only lack access to the board they wanted to open. */
+/**
+ * Fetches the user after the service has refused a token. This shows whether the token has expired or the user only
+ * lacks access to the board that they wanted to open.
+ */
 function* checkSession({ address, authorization }: RefusedToken) {
   const { token, user }: RootState['app'] = yield select(selectApp);
   const isCurrentToken = user && authorization === `Bearer ${token}`;
   if (!isCurrentToken || address.endsWith('/session')) return;
-  // Stop waiting if the user changes, because `fetchUser` then never finishes, and `takeLeading` would ignore the next
-  // user's refused tokens.
+  // If the user signs out in the meantime, `fetchUser` never finishes. Stop waiting for it then, because `takeLeading`
+  // would otherwise ignore the next user's refused tokens.
   yield race([call(fetchUser, app.fetchUser()), take(userChangeActions)]);
 }
 
@@ -116,7 +119,7 @@ function* writeNewTokenToSecureStorage({ payload }: ReturnType<typeof app.setTok
 }
 
 function* clearTokenFromSecureStorage() {
-  // Clear the token even if it can't be read now, or a later launch could read it and sign the user in again.
+  // Clear the token even if it can't be read now. Otherwise, a later launch could read it and sign the user in again.
   const stored: string | null = yield call(() => RNSecureStorage.getToken().catch(() => ''));
   if (stored !== null) yield call(RNSecureStorage.clearToken);
 }

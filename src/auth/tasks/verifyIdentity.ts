@@ -5,7 +5,9 @@ import { whileHere } from '@/core/whileHere';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
 
-/** Opens the screen for deleting the account if a new token belongs to the signed-in user. */
+/**
+ * Opens the screen for deleting the account if the new token belongs to the signed-in user. Otherwise, shows an alert.
+ */
 export async function verifyIdentity(
   user: StoredUser | null,
   token: string,

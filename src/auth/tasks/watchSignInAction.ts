@@ -21,7 +21,7 @@ type Worker<Action> = (action: Action) => Generator<unknown, string | void, any>
 /**
  * Runs `worker` for each action of a type and shows a spinner until it finishes. Cancels the worker when the user
  * leaves the screen, makes another request, or signs in or out. If the worker returns a token, signs the user in with
- * it. The worker must run the screen's callbacks with `yield call`, because they may cancel it, and redux-saga can't
+ * it. Inside the worker, run the screen's callbacks with `yield call`. They may cancel the worker, and redux-saga can't
  * cancel a generator while its code is running.
  */
 export function* watchSignInAction<Action extends { type: string }>(

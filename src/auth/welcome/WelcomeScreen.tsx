@@ -40,18 +40,18 @@ export function WelcomeScreen() {
   const [columnHeight, setColumnHeight] = useState(0);
   const columnWidth = isMobile ? '100%' : isLandscape ? '33.3%' : '50%';
   const textScale = useTextScale();
-  // In landscape, a phone has room for the help button beside the column.
+  // In landscape on phones, the help button fits beside the column, so it needs no space above it.
   const helpHeight = isMobile && isLandscape ? 0 : 48 * textScale;
-  // If there is a token, its user may still be loading from their organisation's host, so don't switch to the main
-  // site.
+  // If there is a token, the app may still be fetching the user from their organisation's host, so don't switch to the
+  // main site.
   useMainSiteOnFocus({ saveTenantedHost: useSelector(selectToken) !== null });
 
   return (
     <View className="flex-1">
       <DashboardStatusBar />
       <View className="flex-1" {...getInertProps(isGuestPanelOpen)}>
-        {/* The text isn't a child of this view, because screen readers would then read the image's label instead of the
-            text. */}
+        {/* Keep `$id` on the image. On a view that contains the text, screen readers would read the label instead of
+            the text. */}
         <View className="absolute inset-0 overflow-hidden justify-center">
           <Image
             {...$id('welcome.screen')}

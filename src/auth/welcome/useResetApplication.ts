@@ -3,8 +3,8 @@ import { clearCorkels, clearToken, clearUser, logout } from '@/core/store/appAct
 import { reset } from '@/core/store/screensSlice';
 
 /**
- * Returns a soft and a hard reset. Both clear the caches and sign the user out, but the soft reset keeps the selected
- * hosts and the pending links.
+ * Returns two functions that clear the caches and sign the user out. The soft reset keeps the selected hosts and the
+ * pending links. The hard reset clears them, too.
  */
 export function useResetApplication() {
   const dispatch = useDispatch();

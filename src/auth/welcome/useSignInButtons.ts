@@ -11,7 +11,7 @@ import { NoBrowserError } from '@/platform/NoBrowserError';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
 
 /**
- * Returns the props of the "Log in" and "Sign up" buttons. They open the service's pages in the browser. Without a
+ * Returns the props of the "Log in" and "Sign up" buttons. They open the service's pages in the browser. If there is no
  * browser, or if browser sign-in is turned off, they open the app's own screens.
  */
 export function useSignInButtons() {

@@ -13,7 +13,10 @@ type EmailUsernameFieldProps = {
   onSubmitEditing?: () => void;
 };
 
-/** Removes the spaces and capital letters that keyboards add, because usernames and email addresses have none. */
+/**
+ * Removes spaces and converts the text to lower case. Keyboards add spaces and capital letters, but usernames and email
+ * addresses have none.
+ */
 const normalize = (typed: string) => typed.replace(/\s/g, '').toLowerCase();
 
 /**

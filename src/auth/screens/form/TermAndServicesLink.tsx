@@ -35,7 +35,7 @@ export function TermAndServicesLink({ className }: { className?: ClassName }) {
   );
 }
 
-/** `TermAndServicesLink` for screen readers, which first read the whole sentence and then each link. */
+/** A version of `TermAndServicesLink` for screen readers, which first read the whole sentence and then each link. */
 export function TermAndServicesLinkA11y({ className }: { className?: ClassName }) {
   const { __ } = useTranslation();
   const termsOfService = __('Terms of Service');

@@ -3,8 +3,8 @@ import { useOrientation } from '@/core/layout/useLayout';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 
 /**
- * Whether large tablets must hide the elements below the form, because the keyboard leaves no room for them in
- * landscape.
+ * Whether the keyboard is open in landscape. Large tablets then hide the elements below the form, because there is no
+ * room for them.
  */
 export function useIsTypingInLandscape(): boolean {
   const { visible } = useKeyboard();

@@ -7,10 +7,14 @@ import { usePreload } from '@/ui/usePreload';
 import { AccessibilityList } from './AccessibilityList';
 import { useMiscOptions } from './useMiscOptions';
 
-// Loaded separately, because nothing else on these screens needs the gesture library.
+// Loaded separately so that the sign-in screens can open before the gesture library has loaded. Only this list needs
+// it.
 const LanguageFlatList = lazyView(() => import('./LanguageFlatList'), 'LanguageFlatList');
 
-/** Returns the content of the phone's drawer and the tablet's popover: the menu entries or the list of languages. */
+/**
+ * Returns the content of the "More" menu: either its entries or the list of languages. Phones show it in a drawer, and
+ * tablets in a popover.
+ */
 export function useMiscMenu(dismiss: () => void) {
   const { help, accessibility } = useMiscOptions();
   usePreload(LanguageFlatList);

@@ -56,7 +56,8 @@ export function SatchelonDomainScreen({ route, navigation }: ScreenProps<'Satche
           <TextField
             ref={domainField}
             className="flex-auto"
-            // With large text, this minimum width moves the rest of the address below the field.
+            // With large text, the rest of the address doesn't fit beside a field of this width, so it moves to the
+            // next line.
             style={{ flexBasis: 180 }}
             accessibilityLabel={__('Domain')}
             accessibilityHint={__('Enter your organization domain')}

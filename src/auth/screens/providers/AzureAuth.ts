@@ -11,7 +11,10 @@ const endpoint = `https://${configuration.microsoftSignInHost}/common/oauth2/v2.
  * for a token.
  */
 export const AzureAuth = {
-  /** The URL to which the login page redirects at the end. It is never loaded, because the app only needs its code. */
+  /**
+   * The URL to which the login page redirects at the end. This page doesn't need to load, because the app only reads
+   * the code in the URL.
+   */
   authRedirectUri: redirectUri,
 
   /** Returns the URL of the login page. The redirect repeats `state`, which proves that it belongs to this sign-in. */

@@ -20,7 +20,8 @@ const fitToScreenScript = `
   true;`;
 
 /**
- * Shows Microsoft's login pages. Stops their final redirect to the service, because only the code in its URL is needed.
+ * Shows Microsoft's login pages. At the end, they redirect to the service with a code in the URL. The app needs only
+ * this code, so the service's page doesn't have to load.
  */
 export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'MicrosoftLoginScreen'>) {
   const { __ } = useTranslation();
@@ -39,7 +40,8 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
   async function signIn(code: string) {
     try {
       const { accessToken: token } = await whileHere(AzureAuth.getTokenFromCode(code));
-      // Go back first: the screen below shows the spinner, and leaving a screen cancels the sign-in that it started.
+      // Go back before starting the sign-in, because leaving a screen cancels the sign-in that it started. The previous
+      // screen then shows the spinner.
       navigation.goBack();
       dispatch(authenticateMicrosoft({ token, tenantId, loginMode }));
     } catch (error) {

@@ -3,6 +3,6 @@ import type { TenantRecord } from '@/records/TenantRecord';
 
 export type ProviderAuthProps = {
   loginMode?: LoginMode;
-  /** Defaults to the main site. */
+  /** The organisation to sign in to. Defaults to the main site. */
   tenantData?: TenantRecord;
 };

@@ -14,7 +14,9 @@ import { useTrustedHosts } from './useTrustedHosts';
 
 type ProviderPageProps = { label: string; url: string; loginMode: LoginMode };
 
-/** A provider's login page. Its last message contains a token for the service, or an error. */
+/**
+ * Shows a provider's login page. At the end, the page sends a message with a token for the service, or with an error.
+ */
 export function ProviderPage({ label, url, loginMode }: ProviderPageProps) {
   const dispatch = useDispatch();
   const navigation = useRootNavigation();

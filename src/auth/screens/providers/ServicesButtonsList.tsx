@@ -54,8 +54,8 @@ export function ServicesButtonsList({
   const { authenticateWithMicrosoft } = useMicrosoftAuth(props);
   const { authenticateWithSkoletube } = useSkoletubeAuth(props);
 
-  // This also signs the user out of Google. Run it after every render so that a user who returns to this screen can
-  // choose another Google account.
+  // Run this after every render, because it also signs the user out of Google. A user who returns to this screen can
+  // then choose another Google account.
   useEffect(initializeGoogleSDK);
 
   const { tenantData } = props;

@@ -37,7 +37,8 @@ export function useAppleAuth({ loginMode = 'auth', tenantData, authType }: Apple
       );
       return;
     }
-    // Apple returns the email address only for the first sign-in, so a user without one already has an account.
+    // Apple returns the email address only for the first sign-in. If it is missing, the user already has an account, so
+    // log in instead of signing up.
     const hasAccount = authType === 'signup' && !account.email;
     const data = {
       ...account,

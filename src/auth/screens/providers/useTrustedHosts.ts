@@ -5,9 +5,9 @@ import type { PageEvent, PageState } from '@/platform/webViewTypes';
 const getHost = (address: string) => (URL.canParse(address) ? new URL(address).host : '');
 
 /**
- * Returns a check for messages from a provider's web view. It trusts the host of the opened page, the host that this
- * page redirected to, and the service's own hosts. Any other page or frame could sign the user in to an attacker's
- * account.
+ * Returns `isTrusted`, which checks whether a message from a provider's web view can be trusted. It accepts messages
+ * from the host of the opened page, from the host to which this page redirected, and from the service's own hosts.
+ * Messages from other pages or frames could sign the user in to an attacker's account.
  */
 export function useTrustedHosts(url: string) {
   const hosts = useRef([getHost(url)]);
