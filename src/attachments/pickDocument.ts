@@ -2,7 +2,7 @@ import { type DocumentPickerOptions, getDocumentAsync } from 'expo-document-pick
 import { isAndroid } from '@/platform/device';
 import type { PickedFile } from './uploadFile';
 
-/** Returns undefined if the user cancels. */
+/** Lets the user pick a file. Returns undefined if they cancel. */
 export async function pickDocument(
   options?: DocumentPickerOptions,
 ): Promise<PickedFile | undefined> {

@@ -37,7 +37,7 @@ export async function uploadFile(
 export const uploadImage = (image: ImagePickerAsset, options?: Options) =>
   uploadFile({ ...image, name: image.fileName, size: image.fileSize }, options);
 
-/** Adds the file's name, size and type if the picker has left them out. */
+/** Prepares a picked file for the upload. Adds its name, size and type if the picker has left them out. */
 export async function toUploadFile(picked: PickedFile): Promise<UploadFile> {
   const { uri, name, size, mimeType } = picked;
   if (picked.file) localFiles.addPickedFile(uri, picked.file);

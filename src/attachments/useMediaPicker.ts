@@ -19,7 +19,10 @@ type PickImage = () => Promise<ImagePickerAsset | undefined>;
 const stillImage = { mediaTypes: 'images' } as const;
 const firstOf = ({ assets }: ImagePickerResult) => assets?.[0];
 
-/** The returned functions resolve to undefined if the user doesn't pick a picture. */
+/**
+ * Returns functions that let the user take or pick a picture. They resolve to undefined if the user cancels or doesn't
+ * grant access.
+ */
 export function useMediaPicker() {
   const { __ } = useTranslation();
 
@@ -56,7 +59,10 @@ export function useMediaPicker() {
   };
 }
 
-/** The returned function resolves to undefined if the user doesn't pick a picture or if the upload fails. */
+/**
+ * Returns a function that uploads the picked picture and resolves to its URL. It resolves to undefined if the user
+ * doesn't pick a picture or if the upload fails.
+ */
 const uploadAfter =
   (pick: PickImage) =>
   async ({ onStartUploading, onEndUploading }: UploadCallbacks): Promise<string | undefined> => {

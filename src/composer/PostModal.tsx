@@ -60,7 +60,9 @@ type PostModalProps = Pick<PostModalTabletProps, 'setBottomPadding' | 'contentIn
   renderPostDrafts?: (sheet: PostDraftsSheetProps) => ReactNode;
 };
 
-/** Stays mounted while it is closed, because it holds the unsaved posts. */
+/**
+ * The composer, in which the user writes posts. Keep it mounted while it is closed, because it holds the unsaved posts.
+ */
 export function PostModal({ ref, ...props }: PostModalProps) {
   const { corkel, setBottomPadding, contentInsets, onResumeEditingPost, renderPostDrafts } = props;
   const { isTablet, isLandscape } = useLayout();
@@ -79,7 +81,7 @@ export function PostModal({ ref, ...props }: PostModalProps) {
   );
 
   /**
-   * Reopens an unsaved post on phones. They don't show minimized posts, so the user couldn't get back to it otherwise.
+   * Reopens an unsaved post. Only needed on phones: they don't show minimized posts, so the user couldn't return to it.
    */
   function openWaitingPost() {
     const { posts = {}, editingPostCid } = store.current?.getState() ?? {};

@@ -21,8 +21,8 @@ export function PostModalEventProxy({ corkel, onUpdateVisibility }: PostModalEve
     onUpdateVisibility?.(cid === null ? 'dismissed' : 'visible'),
   );
   useEffect(() => reportVisibility(editingPostCid), [editingPostCid]);
-  // On unmount, report that the composer is closed. A post may still be open, for example if the user has just lost the
-  // right to write.
+  // Report on unmount that the composer is closed, because it can unmount while a post is open, for example if the user
+  // has just lost the right to write.
   useEffect(() => () => reportVisibility(null), []);
 
   return null;

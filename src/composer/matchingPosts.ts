@@ -41,8 +41,8 @@ export function findMatchingPosts(
 }
 
 /**
- * Returns a string that changes whenever a user edits the post. The ID alone isn't enough: if a post is sent twice, the
- * service updates the existing post.
+ * Returns a string that changes whenever a user edits the post. The ID alone doesn't show whether a sent post has
+ * arrived: if the same post is sent twice, the service updates the existing post and its ID stays the same.
  */
 export const getPostVersion = (wish: Wish) =>
   JSON.stringify([

@@ -17,7 +17,10 @@ type CurrentValues = Host &
     'apiClient' | 'surface' | 'user' | 'isOffline' | 'shouldEditPostAfterRestoring'
   >;
 
-/** The sagas receive this object only once, so it has getters for the values that can change. */
+/**
+ * Returns the dependencies of the composer's sagas. The sagas receive them only once, so values that can change are
+ * getters.
+ */
 export function usePostModalDependencies(host: Host) {
   const user = useSelector(selectCurrentUser);
   const apiClient = useApiClient();

@@ -17,7 +17,7 @@ type DrawCanvasProps = {
   onRequestClose: () => void;
 };
 
-/** Remembers the selected pen and canvas colour for the next drawing. */
+/** The window in which the user draws a picture. Keeps the selected pen and canvas colour for the next drawing. */
 export function DrawCanvas({ visible, attach, onRequestClose }: DrawCanvasProps) {
   const { __ } = useTranslation();
   const canvas = useRef<CanvasHandle>(null);
@@ -38,7 +38,7 @@ export function DrawCanvas({ visible, attach, onRequestClose }: DrawCanvasProps)
   }
 
   return (
-    // Ask before closing, because a stroke that starts at the screen's edge can be mistaken for a back gesture.
+    // Never discard a drawing without asking: a stroke from the screen's edge can be mistaken for a back gesture.
     <ModalWindow visible={visible} animationType="slide" onRequestClose={close}>
       <StatusBar barStyle={tools.colorScheme === 'light' ? 'dark-content' : 'light-content'} />
       <TailwindContainer colorScheme={tools.colorScheme}>

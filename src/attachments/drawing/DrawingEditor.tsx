@@ -37,7 +37,8 @@ export function DrawingEditor({
   const Canvas = hasPencilKit ? PencilKitCanvas : SvgCanvas;
 
   async function save() {
-    // Ignore a second press on "Save": the user can dismiss the spinner that covers the button during the upload.
+    // Ignore a second press on "Save" during the upload. It is possible if the user dismisses the spinner that covers
+    // the button.
     if (isSaving || !canvas.current) return;
     setIsSaving(true);
     try {

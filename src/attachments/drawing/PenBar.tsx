@@ -22,7 +22,7 @@ export function PenBar({ tools }: { tools: DrawTools }) {
 
   return (
     <View className="flex-row-natural items-center py-1">
-      {/* Scroll views start at the left, so this one is mirrored in right-to-left languages. */}
+      {/* In right-to-left languages, mirror the scroll view so that it starts at the right. */}
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}

@@ -24,7 +24,7 @@ type PencilKitProps = ViewProps & {
   strokeWidth: number;
 };
 
-// This repository doesn't contain the native module. Without it, the app uses `SvgCanvas`.
+// Null in builds without the native module, which isn't part of this repository. These builds use `SvgCanvas` instead.
 const nativeModule = requireOptionalNativeModule<{ isAvailable: () => boolean }>('PencilKit');
 
 export const isPencilKitAvailable = () => nativeModule?.isAvailable() ?? false;

@@ -21,8 +21,8 @@ export function SvgCanvas({ ref, colorScheme, drawConfig, style, ...listeners }:
   /** The ID of the touch that draws. Other touches are ignored, so the user can rest a hand on the screen. */
   const drawingTouchId = useRef<string>(undefined);
   /**
-   * The canvas's position in the window, for placing points. While the finger moves, a touch's own location can't be
-   * used, because it is relative to the view under the finger.
+   * The canvas's position in the window. It is needed to convert touches to points on the canvas, because a moving
+   * touch's `locationX` and `locationY` are relative to whichever view is under the finger.
    */
   const canvasPosition = useRef({ x: 0, y: 0 });
 
@@ -52,8 +52,8 @@ export function SvgCanvas({ ref, colorScheme, drawConfig, style, ...listeners }:
     setPageScrollLocked(true);
   }
   /**
-   * Called for each new touch, but only the drawing finger starts a stroke. If the user lifts it while a hand rests on
-   * the screen, its next touch has the same ID.
+   * Starts a stroke when the drawing finger touches the canvas, and ignores all other touches. If the user lifts the
+   * finger while a hand rests on the screen, the finger's next touch has the same ID and starts another stroke.
    */
   function startStroke({ nativeEvent }: GestureResponderEvent) {
     if (!isDrawingFinger(nativeEvent)) return;

@@ -20,7 +20,7 @@ export const foregroundPen: DrawConfig = { mode: { type: 'defaultForeground' }, 
 
 export const eraser: DrawConfig = { mode: { type: 'eraser' }, width: 20 };
 
-/** In the order of the pen bar. Screen readers announce the names. */
+/** The pens in the order in which the pen bar shows them. Screen readers announce their names. */
 export const pens: { name: string; config: DrawConfig }[] = [
   { name: N__('Plain'), config: foregroundPen },
   penOf(N__('Red'), '#FA3142'),

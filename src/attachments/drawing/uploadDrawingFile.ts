@@ -2,7 +2,10 @@ import { localFiles } from '@/platform/localFiles';
 import { type PickedFile, uploadFile } from '../uploadFile';
 import type { UploadedDrawing } from './canvasProps';
 
-/** Deletes the file after the upload, even if it fails, because a retry creates a new file. */
+/**
+ * Uploads a drawing. Deletes the local file afterwards, even if the upload has failed, because a retry creates a new
+ * file.
+ */
 export async function uploadDrawingFile(file: PickedFile): Promise<UploadedDrawing> {
   try {
     const url = await uploadFile({ name: 'drawing.png', mimeType: 'image/png', ...file });

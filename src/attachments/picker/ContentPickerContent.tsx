@@ -39,7 +39,7 @@ export const ContentPickerContent = memo(
     const header = useRef<ContentPickerHeaderHandle>(null);
     useImperativeHandle(ref, () => ({ blur: () => header.current?.blur() }));
 
-    // Closes the keyboard too, because it would cover the results.
+    // Starts a search and closes the keyboard, because it would cover the results.
     function searchFor(query: string) {
       onUpdateSearchQuery(query);
       header.current?.blur();

@@ -48,7 +48,10 @@ const gridVariant: PickerVariant = {
   Scroller: ScrollView,
 };
 
-/** The tablet's grid has no clipboard item, so this button replaces it until the user types something. */
+/**
+ * Shows a clipboard button, because the tablet's grid has no clipboard item. Once the user types something, shows the
+ * search button instead.
+ */
 function ClipboardOrSearchButton({
   typedText,
   onSubmit,
@@ -73,7 +76,7 @@ function ClipboardOrSearchButton({
 }
 
 function SectionGrid({ sections, onPressItem }: ContentPickerViewProps) {
-  // With large text, a third of the dialog's width is too narrow for the titles.
+  // If the text is large, show only two columns, because the titles don't fit into three.
   const columns = useTextScale() > 1.5 ? 2 : 3;
   return (
     <ScrollView contentContainerClassName="gap-y-6 px-4 pb-4">

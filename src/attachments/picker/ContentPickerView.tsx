@@ -40,7 +40,8 @@ export function ContentPickerView({ onDismiss, ...props }: ContentPickerViewProp
   const header = useRef<ContentPickerHeaderHandle>(null);
   const [position, setPosition] = useState(Collapsed);
 
-  // `index` has no effect while the sheet is opening, so expand the sheet once it is open.
+  // If the user starts a search while the sheet is still opening, expand it as soon as it is open. Until then, `index`
+  // has no effect.
   const [hasOpened, setHasOpened] = useState(false);
   useEffect(() => {
     if (hasOpened && isSearchModeActive) drawer.current?.expand();
@@ -134,7 +135,7 @@ function RowList({ sections, onPressItem }: ContentPickerViewProps) {
   );
 }
 
-/** The line starts at the rows' titles, not at their icons. */
+/** The line between two rows. It starts below the title, not below the icon. */
 function RowSeparator({ sectionType }: { sectionType: ContentPickerSectionType }) {
   const { backgroundColor } = useContentPickerButtonColors(sectionType);
   return (

@@ -48,7 +48,7 @@ export function useContentPicker({
   }
 
   useEffect(() => {
-    // If this fails, the next search just starts with another provider.
+    // Ignore errors: if the provider isn't saved, the next search just starts with another one.
     if (activeSearchProviderId) setRecentSearchProviderId(activeSearchProviderId).catch(() => {});
   }, [activeSearchProviderId, setRecentSearchProviderId]);
 
@@ -114,7 +114,7 @@ export function useContentPicker({
       // The search only starts automatically for a new query, so retry if the user submits the same one after an error.
       if (query === searchQuery && search.searchError) search.onRetrySearch();
       setSearchQuery(query);
-      // If saving the history fails, the search still works.
+      // Ignore errors: the search works even if the history can't be saved.
       if (query) addRecentQuery(query).catch(() => {});
     },
     recentSearchQueries: searchSuggestion ? [searchSuggestion, ...recentQueries] : recentQueries,

@@ -8,7 +8,7 @@ export type ContentPickerDisplayMode =
   /** `isLoading` is true until the last page has loaded or a request has failed. */
   | { type: 'searchResults'; isLoading: boolean };
 
-/** Shared by the phone's and the tablet's picker. */
+/** The props that the phone's and the tablet's picker have in common. */
 export type ContentPickerViewProps = Pick<
   ContentPickerContainerProps,
   'visible' | 'onRequestClose' | 'onDismiss'

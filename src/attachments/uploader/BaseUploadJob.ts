@@ -18,7 +18,7 @@ export type UploadResult =
   | { type: 'paused'; resumeInfo: UploadResumeInfo };
 
 type UploadEvents = {
-  /** Emitted each time the job starts, including the first. */
+  /** Emitted each time the job starts, including the first time. */
   resume: void;
   /** Emitted after another app's file has been copied to this app's cache. Contains the copy. */
   copy: UploadFile;

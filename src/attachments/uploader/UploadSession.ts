@@ -95,13 +95,19 @@ export class UploadSession {
   }
 }
 
-/** The last chunk includes the remainder, so it can be almost twice as long as the others. */
+/**
+ * Returns the length of the next chunk. The last one can be almost twice as long as the others, because it includes the
+ * rest of the file.
+ */
 export const chunkLength = (remaining: number, chunkSize: number) =>
   remaining >= 2 * chunkSize ? chunkSize : remaining;
 
 export const maxNumberOfRequests = (fileSize: number, chunkSize: number) =>
   Math.max(5, Math.ceil(Math.ceil(fileSize / chunkSize) * 1.6));
 
-/** The random part prevents many devices from retrying at the same moment. */
+/**
+ * Returns how long to wait before the next attempt, in milliseconds. The random part prevents many devices from
+ * retrying at the same moment.
+ */
 export const retryDelay = (attempt: number) =>
   Math.min(2 ** attempt * 1000 + Math.ceil(Math.random() * 999), maxRetryDelay);

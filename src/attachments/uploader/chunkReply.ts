@@ -1,6 +1,6 @@
 /**
- * A number is the position of the first byte that isn't stored yet. "restartEntireProcess" means that the session has
- * ended, so retrying is useless.
+ * How to continue after sending a chunk. A number is the position of the first byte that isn't stored yet.
+ * "restartEntireProcess" means that the upload session has ended, so retrying is useless.
  */
 export type ChunkUploadResult =
   number | 'retry' | 'queryAndRetry' | 'startFromBeginning' | 'restartEntireProcess';

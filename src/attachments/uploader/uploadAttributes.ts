@@ -36,7 +36,7 @@ export async function getUploadAttributes(
   return uploadAttributesSchema.parse(reply);
 }
 
-/** Throws if the reply has no URL, because the file wasn't stored. */
+/** Returns the uploaded file's URL. If the reply has no URL, the file wasn't stored, so this throws an error. */
 export function getUploadedUrl(reply: any): string {
   if (typeof reply?.url === 'string' && reply.url) return reply.url;
   const refusal = refusalOf(reply);

@@ -1,4 +1,4 @@
-/** Each upload keeps a few megabytes in memory, which is scarce on phones. */
+/** The number of uploads that can run at the same time. Limited because each one keeps a few megabytes in memory. */
 const maxUploads = 3;
 
 let running = 0;

@@ -24,7 +24,7 @@ export type UploadOptions = {
   chunkSize?: number;
 };
 
-/** These are functions because the address and the headers can change between two requests. */
+/** The service's address and headers. They are functions because the values can change between two requests. */
 export type UploadService = { address: () => string; headers: () => Record<string, string> };
 
 /** An upload's progress. If the connection is lost, the next attempt continues from here. */
@@ -32,12 +32,12 @@ export type ResumeData = {
   session?: {
     attributes: UploadAttributes;
     url: string;
-    /** The first byte that isn't stored yet. */
+    /** The position of the first byte that isn't stored yet. */
     offset: number;
   };
 };
 
-/** Passed to both upload methods. */
+/** A file to upload, with everything that both upload methods need. */
 export type UploadTask = {
   service: UploadService;
   file: UploadFile;

@@ -21,7 +21,7 @@ export function usePostModalAlerts() {
   return { AlertDialogContainer, ...usePostModalAlertsIn(AlertModule) };
 }
 
-/** The dialogs open in the window that contains the module's `AlertDialogContainer`. */
+/** Returns the composer's dialogs. They open in the window that contains the module's `AlertDialogContainer`. */
 export function usePostModalAlertsIn(module: AlertModule): PostModalAlerts {
   const { __ } = useTranslation();
 

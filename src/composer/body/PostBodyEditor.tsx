@@ -43,7 +43,10 @@ type PostBodyEditorProps = ViewProps & {
   onChangeSelection: (selection: BodySelection) => void;
   /** Called with the top of the caret's line, measured from the top of the text. */
   onChangeCaretY: (y: number) => void;
-  /** Called with the height, in points, by which the text exceeds the initial card on tablets. 0 if the text fits. */
+  /**
+   * Called with the number of points by which the text is too tall for the tablet's card at its initial height, or with
+   * 0 if it fits.
+   */
   onUpdateHeightExcess?: (excess: number) => void;
   onFocusChanged: (isFocused: boolean) => void;
   /** Called while the user types a name after an "@", and with null when they stop. */

@@ -43,7 +43,10 @@ export type EditorCommand =
   | { type: 'DEACTIVATE_ATTRIBUTE'; name: string }
   | { type: 'pick_mention_suggestion'; payload: PickedMention };
 
-/** To turn a format on or off, pass true or false. To set or remove a link, pass its URL or null. */
+/**
+ * Returns the command that changes a format of the selected text. To turn a format on or off, pass true or false. To
+ * set or remove a link, pass its URL or null.
+ */
 export function attributeCommand(
   format: BodyFormat,
   value: boolean | string | null,

@@ -9,7 +9,7 @@ type PropertySelectorButtonProps = Pick<
   'className' | 'style' | 'hitSlop' | 'onPress'
 > & {
   title: string;
-  /** The function receives the title's colour. */
+  /** Shown before the title. Pass a function if the content needs the title's colour. */
   LeadingContent?: ReactElement | ((color?: string) => ReactElement);
 };
 

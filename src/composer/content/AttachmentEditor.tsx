@@ -26,7 +26,7 @@ type PostAttachmentViewProps = ViewProps & {
   onCaptionSubmitEditing: () => void;
 };
 
-/** Shown once the attachment's details have loaded. */
+/** Shows the post's attachment and its caption. Renders nothing until the attachment's details have loaded. */
 export function PostAttachmentView({
   captionField,
   attachmentStatus,
@@ -81,7 +81,7 @@ export function PostAttachmentView({
   );
 }
 
-/** Leaves out a recording's duration, because only the board shows it. */
+/** Removes the duration of a recording, because it is shown only on the board, not in the composer. */
 function contentOf(attributes: DisplayAttributes) {
   const content = classifyAttachmentContent(attributes);
   return content.type === 'audio' ? { ...content, duration: undefined } : content;

@@ -31,7 +31,7 @@ const contentFormats: FormatButton[] = [
   { format: 'orderedList', icon: 'numbered_list', label: 'Numbered list' },
 ];
 
-/** `FormattingBar`, connected to the open post. */
+/** The formatting bar for the open post's text. */
 export function BodyFormattingBar({ style }: { style?: StyleProp<ViewStyle> }) {
   const { bodySelection } = useEditingPost();
   const { dispatch } = usePostModalContext();
@@ -76,7 +76,8 @@ export const FormattingBar = memo(function FormattingBar({
       />
     ));
 
-  // Scroll views start at the left, so this one is mirrored in right-to-left languages. Its content is mirrored back.
+  // In right-to-left languages, mirror the scroll view so that it starts at the right. Mirror its content back so that
+  // the icons aren't reversed.
   return (
     <Animated.View
       entering={FadeIn}

@@ -17,7 +17,9 @@ type PollBuilderPreviewProps = {
   setAttachmentCaption: (caption: string) => void;
 };
 
-/** A saved poll can't be edited, because users may have voted. */
+/**
+ * Shows the post's poll and lets the user edit it. A saved poll can't be edited, because other users may have voted.
+ */
 export function PollBuilderPreview({
   pollData,
   onEditPoll,

@@ -124,8 +124,8 @@ function ProgressTray({ label, renderWidth, progress }: ProgressTrayProps) {
   // Add a tiny amount before rounding down, because results such as 0.29 * 100 are slightly too small.
   const percent = Math.floor(shown * 100 + 1e-9);
 
-  // The slots are numbered from the row's end, which is on the right in left-to-right languages. Reverse the text there
-  // so that it reads correctly.
+  // The slots below are counted from the end of the row. In left-to-right languages, this is the right end, so reverse
+  // the characters.
   const text = [...`${percent}%`];
   if (!rtl) text.reverse();
   return (
@@ -169,7 +169,9 @@ function useCancel() {
   };
 }
 
-/** `shown` is the animation's current value, so the percentage counts up while the hexagons fill. */
+/**
+ * Animates the progress. `shown` is the animation's current value, so the percentage counts up while the hexagons fill.
+ */
 function useAnimatedProgress(progress: number) {
   const [value] = useState(() => new Animated.Value(progress));
   const [shown, setShown] = useState(progress);
@@ -189,7 +191,7 @@ function useAnimatedProgress(progress: number) {
   return { value, shown };
 }
 
-/** Returns a hexagon's text colour. It changes as the progress fills the hexagon so that the text stays readable. */
+/** Returns a hexagon's text colour. Filled hexagons need a different one so that their text stays readable. */
 function useSlotColor(active: HexagonActivity) {
   const { matchThemeColor } = useThemeMatcher();
   const colors: [PaletteColor, PaletteColor][] = [

@@ -1,7 +1,8 @@
 import type { AttachmentStatus } from '../store/PostModalState';
 
 /**
- * Returns the progress of the upload and of loading the attachment's details, from 0 to 1. Null if nothing is loading.
+ * Returns the progress of loading an attachment, from 0 to 1. It includes the upload and the loading of the
+ * attachment's details. Returns null if nothing is loading.
  */
 export function calculateDisplayProgress(status: AttachmentStatus): number | null {
   switch (status.type) {

@@ -76,7 +76,7 @@ function SaveControls({
   );
 }
 
-/** Tells the user that the post will be published after its upload. */
+/** Tells the user that the post will be published once its file has been uploaded, and lets them cancel this. */
 function AutoPublishNote() {
   const { __ } = useTranslation();
   const { scheduledDate, deactivateAutoPublish } = useEditingPost();

@@ -18,7 +18,7 @@ export type ContentEditorHandle = {
   thawBodySelection: () => void;
 };
 
-/** Implemented by both the phone's and the tablet's composer. */
+/** The functions that both the phone's and the tablet's composer provide. */
 export type PostModalShellHandle = PostModalAlerts &
   ContentEditorHandle & {
     /**

@@ -9,15 +9,15 @@ import type { PostAttributes } from './PostModalState';
 export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding'> & {
   apiClient: ApiClient;
   corkel: Wall;
-  /** The board's posts, as last fetched from the service. */
+  /** The board's posts as last fetched from the service, and functions for fetching them again. */
   surface: Pick<
     SurfaceContextValue,
     'wishes' | 'areWishesCurrent' | 'fetchMissingWishes' | 'catchUp'
   >;
   user: StoredUser | null;
   /**
-   * A new ID for each visit to the board. If a post sent during the current visit fails to save, the board's page still
-   * has it and offers to retry.
+   * Identifies the user's current visit to the board. Only posts that got lost during earlier visits are restored: if a
+   * post from the current visit can't be saved, the board's page still has it and offers to retry.
    */
   visitId: string;
   isOffline: boolean;

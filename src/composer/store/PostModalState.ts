@@ -7,7 +7,7 @@ import type { BodySelection } from '../body/BodySelection';
 /** A post as exchanged with the board's page. Fields that aren't listed here are passed on unchanged. */
 export type PostAttributes = {
   cid: string;
-  /** Undefined until the post is on the board. */
+  /** Undefined until the service has stored the post, as a draft or on the board. */
   id?: number;
   subject?: string | null;
   body?: string | null;
@@ -54,8 +54,8 @@ export type EditingPost = {
    */
   whereabouts?: 'unknown' | 'gone';
   /**
-   * Identifies other posts on the board with the same content. Only set for a published post that got lost and is
-   * offered to the user again. See `getPostVersion`.
+   * The versions (see `getPostVersion`) of other posts with the same content. The app ignores them when it looks for
+   * this post on the board. Only set for a published post that got lost and is offered to the user again.
    */
   lookalikes?: string[];
   /** Shown if a new post has no subject, for example as "Draft 2". */
@@ -80,7 +80,7 @@ export type PostModalPanel =
   | 'postDrafts';
 
 export type PostModalState = {
-  /** By cid, in the order in which they were added. */
+  /** The open post and the minimized ones, by cid and in the order in which they were added. */
   posts: Record<string, EditingPost>;
   editingPostCid: string | null;
   displayedPanel: PostModalPanel;
@@ -97,7 +97,10 @@ export const initialState: PostModalState = {
   sections: [],
 };
 
-/** Unlike a post's text, a drawing, recording or poll isn't saved until it is finished. */
+/**
+ * Returns whether the user is working on a drawing, recording or poll. Unlike a post's text, these aren't saved until
+ * they are finished.
+ */
 export const hasUnfinishedWork = ({ displayedPanel: panel }: PostModalState) =>
   panel === 'drawCanvas' || panel === 'audio' || panel === 'poll';
 

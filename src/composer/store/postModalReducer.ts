@@ -151,7 +151,7 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
 
 const unselected: AttachmentStatus = { type: 'unselected' };
 
-/** Does nothing if the post has since been closed. */
+/** Changes the given fields of a post. Does nothing if the post has since been closed. */
 function withPost(
   state: PostModalState,
   cid: string,
@@ -165,8 +165,8 @@ const withChanges = (state: PostModalState, cid: string, changes: Partial<PostAt
   withPost(state, cid, { changes: { ...state.posts[cid]?.changes, ...changes } });
 
 /**
- * Returns null to clear a field. If the original post doesn't have the field, returns undefined, because null would
- * count as a change.
+ * Returns the value that clears a field. This is usually null. If the original post doesn't have the field, it is
+ * undefined, because null would count as a change.
  */
 const getEmptyValue = (state: PostModalState, cid: string, field: keyof PostAttributes) =>
   state.posts[cid]?.original[field] === undefined ? undefined : null;
@@ -218,7 +218,10 @@ function withBegunPost(
   };
 }
 
-/** If another user has replaced the attachment, clears the old one so that the new one gets loaded. */
+/**
+ * Updates a post that is opened again with its latest version from the board's page. If another user has replaced the
+ * attachment, clears the old one so that the new one gets loaded.
+ */
 function withLatestVersion(post: EditingPost, attributes: PostAttributes): EditingPost {
   const isAttachmentReplaced = (post.original.attachment || '') !== (attributes.attachment || '');
   const attachmentStatus =
@@ -258,7 +261,10 @@ function withSections(state: PostModalState, sections: number[]): PostModalState
   return { ...state, sections, posts: Object.fromEntries(posts) };
 }
 
-/** Gives restored new posts their own cids, which can't clash with those of the board's page. */
+/**
+ * Adds the restored posts, except for those that are already open. New posts get a cid that can't clash with those of
+ * the board's page.
+ */
 function withRestoredPosts(posts: Posts, restored: EditingPost[]): Posts {
   const openIds = Object.values(posts).map(({ original }) => original.id);
   const numbers = Object.keys(posts).map((cid) => Number(/^c_loaded(\d+)$/.exec(cid)?.[1] ?? 0));

@@ -16,7 +16,9 @@ export const buildTriggerPostAttributeSaga = (dependencies: PostModalDependencie
     else yield put(promptBodyHyperlink.request());
   };
 
-/** The prompt takes the focus, so freeze the selection until the link has been set. */
+/**
+ * Asks for the URL of a new link. The prompt takes the focus, so freeze the text selection until the link has been set.
+ */
 export const buildPromptUrlOnRequestSaga = (dependencies: PostModalDependencies) =>
   function* promptForLink() {
     dependencies.freezeBodySelection();

@@ -23,5 +23,8 @@ export const claimDrafts = (boardId: number) =>
     };
   }, buffers.expanding());
 
-/** If the board is open twice, a post that seems lost may still be waiting in the other page. */
+/**
+ * Returns whether the board is open twice. In that case, don't restore posts that seem lost: they may still be waiting
+ * in the other page.
+ */
 export const isOpenTwice = (boardId: number) => (claimsByBoard.get(boardId) ?? []).length > 1;

@@ -32,12 +32,12 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
       // Skip drafts: a draft can have the same ID as a published post and would receive its changes.
       if (!id || isDraft(post)) continue;
       const [old, now] = [before.get(id), wishes.get(id)];
-      // Compare the values, because each fetch creates new objects. The first version that the app fetches isn't a
-      // change: it may even be older than the post in the composer.
+      // Compare the values, because each fetch creates new objects. If the app fetches the post for the first time,
+      // don't treat it as changed: it may even be older than the post in the composer.
       const hasJustChanged = old !== undefined && !isEqual(now, old);
       if (now && isNewerVersion(post, now, hasJustChanged)) {
-        // Merge only the fields that have just changed. The others may lack the user's last edit if the service hasn't
-        // saved it yet. A restored post may be outdated, so merge all fields into it.
+        // Usually, merge only the fields that have just changed, because the service may not have saved the user's last
+        // edit to the other fields yet. A restored post may be outdated, so merge all fields into it.
         const isRestored = post.whereabouts === 'unknown';
         yield call(mergeRemoteChanges, post, now, hasJustChanged && !isRestored ? old : undefined);
       }
@@ -47,7 +47,8 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
         if (fetchMissingWishes && post.autoPublishActivated) yield put(deactivateAutoPublish(cid));
         continue;
       }
-      // A post that the app has never received isn't necessarily deleted: the app may just be unable to read it.
+      // A missing post isn't necessarily deleted: if the app has never received it, the app may just be unable to read
+      // it.
       const isGone = !now && Boolean(old ?? post.whereabouts);
       const whereabouts = isGone ? 'gone' : undefined;
       if (whereabouts !== post.whereabouts) yield put(setWhereabouts(cid, whereabouts));
@@ -92,6 +93,6 @@ function* mergeRemoteChanges(post: EditingPost, now: Wish, old?: Wish) {
     return;
   }
   yield put(fetchAttachmentAttributes.cancel({ cid }));
-  // Cancelling the attachment has also cancelled publishing, but the user still wants to publish the post.
+  // Cancelling the attachment has also cancelled publishing, so turn publishing on again: the user still wants it.
   if (post.autoPublishActivated) yield put(activateAutoPublish(cid));
 }

@@ -37,7 +37,8 @@ export function* rootPostModalSaga(dependencies: PostModalDependencies) {
   yield every([uploadAttachment.request], uploads.buildStartFileUploadOnRequestSaga(dependencies));
   yield every([uploadAttachment.success], uploads.triggerAttributeFetchAfterUploadSuccessSaga);
   yield every([uploadAttachment.failure], uploads.buildShowUploadErrorOnFailureSaga(dependencies));
-  // Publishing also closes the post, so it isn't published again when the attachment's details have loaded.
+  // Publish a waiting post right after the upload. This also closes the post, so it isn't published again when the
+  // attachment's details have loaded.
   yield every(
     [uploadAttachment.success],
     autoPublish.buildPublishIfNeededAfterUploadingSaga(dependencies),

@@ -1,7 +1,10 @@
 import * as actions from '../store/actions';
 import type { PostModalAction } from '../store/postModalReducer';
 
-/** Returns a predicate for the actions that stop loading a post's attachment, for example because they replace it. */
+/**
+ * Returns a function that checks whether an action stops the loading of a post's attachment, for example by replacing
+ * the attachment.
+ */
 export const stopsAttachmentLoading = (cid: string) => (action: PostModalAction) => {
   switch (action.type) {
     case actions.discardPosts.type: {

@@ -2,7 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import type { IconName } from '@/ui';
 import type { ContentPickerSearchProviderId } from '../contentPicker';
 
-/** The fields that all providers' results have in common. `url` is the URL to attach. */
+/** What the results of all providers have in common: the URL to attach. */
 export type SearchResultItem = { url: string };
 
 /** A page of search results. Pass it to `search` to fetch the next page. */
@@ -32,5 +32,5 @@ export type ContentPickerSearchProvider<Result = any, Item extends SearchResultI
 /** Phones use "list" and tablets use "grid". */
 export type ResultLayout = 'list' | 'grid';
 
-/** For results that consist mostly of a picture. */
+/** The number of columns for results that consist mostly of a picture. */
 export const tileColumns = { list: 2, grid: 3 };

@@ -22,7 +22,10 @@ export function useContentPickerSearchProviders(): ContentPickerSearchProvider[]
   );
 }
 
-/** Leaves out AI images by default, because they have their own item in the picker. */
+/**
+ * Returns the providers to offer to the user. By default, AI images aren't among them, because they have their own item
+ * in the picker. Once the user has selected that item, AI images are the only provider.
+ */
 export function getVisibleProviders(
   providers: ContentPickerSearchProvider[],
   activeId: ContentPickerSearchProviderId | null,

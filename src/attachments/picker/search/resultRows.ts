@@ -12,7 +12,7 @@ export function getColumnCount(provider: ContentPickerSearchProvider | null, lay
   return typeof columns === 'number' ? columns : columns[layout];
 }
 
-/** Fills the last row with empty cells so that its results are as wide as the others. */
+/** Fills the last row with empty cells. Without them, its results would be wider than those in the other rows. */
 export function resultRows(results: SearchResultItem[], columns: number): ContentPickerResultRow[] {
   const missing = (columns - (results.length % columns)) % columns;
   return [

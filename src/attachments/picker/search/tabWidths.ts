@@ -29,7 +29,10 @@ export function getTabIdsToString<Id extends string>(
 
 const comfortableGap = 64;
 
-/** In a wide row, all tabs get the same width, because tabs as narrow as their labels would be too far apart. */
+/**
+ * Returns whether the row is so wide that all tabs should have the same width. If they were only as wide as their
+ * labels, they would be too far apart.
+ */
 export const hasEqualTabWidths = (labelWidths: Map<string, number>, availableWidth: number) =>
   labelWidths.size * Math.max(...labelWidths.values()) + (labelWidths.size - 1) * comfortableGap <=
   availableWidth;

@@ -21,10 +21,12 @@ export type ClipboardData =
 
 const asUrl = (text: string) => (URL.canParse(text) ? new URL(text) : undefined);
 
-/** Doesn't read pictures, because they can be large. */
+/**
+ * Returns the type of the clipboard's content. Doesn't read the content if it is a picture, because it can be large.
+ */
 export async function getClipboardState(): Promise<ClipboardContentState> {
   if (await hasClipboardImage()) return { type: 'image' };
-  // If reading a URL fails, the clipboard may still contain text.
+  // Ignore errors: if no URL can be read, the clipboard may still contain text.
   const url = asUrl(await readClipboardUrl().catch(() => ''));
   if (url) return { type: 'url', hostname: url.hostname };
   return { type: (await hasClipboardText()) ? 'string' : 'empty' };

@@ -7,7 +7,7 @@ import type { ContentPickerSection } from './contentPickerSection';
 
 const empty: ClipboardContentState = { type: 'empty' };
 
-/** Reads the clipboard only while `isObserving` is true. */
+/** Returns the section for attaching the clipboard's content. Reads the clipboard only while `isObserving` is true. */
 export function useContentPickerClipboardSection(isObserving: boolean): ContentPickerSection {
   const { __ } = useTranslation();
   const content = useClipboardContent(isObserving);

@@ -3,7 +3,7 @@ import type { ContentPickerSearchProvider } from '../providers/searchProvider';
 import type { ContentPickerSection } from './contentPickerSection';
 import { useContentPickerClipboardSection } from './useContentPickerClipboardSection';
 
-/** Returns everything that the user can attach, in display order. */
+/** Returns the picker's sections, which list everything that the user can attach. */
 export function useContentPickerSections(
   searchProviders: ContentPickerSearchProvider[],
   isObservingClipboard: boolean,

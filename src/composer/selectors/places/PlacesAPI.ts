@@ -22,13 +22,13 @@ class MapsClient {
   }
 }
 
-/** Defaults to the place's own language. */
+/** The language in which places are returned. Defaults to the place's own language. */
 type Language = { language?: string };
 type NearbyOptions = Language & { keyword?: string; radiusInMeters: number; rankBy: string };
 
 export type Prediction = { place_id: string; description: string };
 
-/** Successful replies have these formats. Others contain just a status, so reading their results throws an error. */
+/** The formats of successful replies. After an error, a reply contains only a status, so reading its results throws. */
 type Predictions = { status: string; predictions: Prediction[] };
 type Details = {
   status: string;

@@ -138,7 +138,7 @@ export function MapPicker({ ref, attach, close }: MapPickerProps) {
   );
 }
 
-/** Narrows the sheet if the map would otherwise be too tall for the window. */
+/** Returns the width of the sheet. The sheet is narrower if the map would otherwise be too tall for the window. */
 function contentWidth({ width, height }: { width: number; height: number }, isMobile: boolean) {
   const wanted = isMobile ? width : Math.min(width, 600);
   return wanted * 0.75 + 150 > height ? Math.min(width, 500) : wanted;

@@ -7,7 +7,7 @@ import { getSearchURL, type MapType } from './staticMap';
 
 const imageSize = [640, 480] as const;
 
-/** The map shows a random landmark until the user searches for a place. */
+/** Handles the search for a map to attach. Until the user searches for a place, the map shows a random landmark. */
 export function useMapSearch() {
   const whileMounted = useWhileMounted();
   const [query, setQuery] = useState(randomLandmark);
@@ -16,7 +16,10 @@ export function useMapSearch() {
   const [hasPin, setHasPin] = useState(true);
   const [isLocating, setIsLocating] = useState(false);
   const [finishedUrl, setFinishedUrl] = useState<string>();
-  /** Counts the searches so that a position is ignored if it arrives after a newer search. */
+  /**
+   * Counts the searches. If the user starts another search while the device's position is loading, the position is
+   * ignored.
+   */
   const searches = useRef(0);
 
   function search(newQuery: string) {

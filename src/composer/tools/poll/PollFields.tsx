@@ -125,7 +125,7 @@ const Card = ({ children }: { children: ReactNode }) => (
 
 const Separator = () => <View className="h-hairline bg-line-dark dark:bg-line-light" />;
 
-/** Keeps its space while hidden. */
+/** Takes up its space even while hidden so that the fields below don't move when the message appears. */
 const LimitMessage = ({ isShown, children }: { isShown: boolean; children: string }) => (
   <View
     aria-hidden={!isShown}

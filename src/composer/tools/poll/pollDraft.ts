@@ -1,6 +1,6 @@
 import type { PollAttachmentProps, PollChoice } from '@/records/WishContent';
 
-/** In UTF-16 code units, like `String.length`. */
+/** Both limits are in UTF-16 code units, like `String.length`. */
 export const pollQuestionCharLimit = 500;
 export const pollOptionCharLimit = 100;
 

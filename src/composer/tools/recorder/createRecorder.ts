@@ -147,7 +147,7 @@ export function createRecorder() {
         // Ignore the second tap of a double tap: nothing has been recorded yet.
         return hasRecorded ? pauseRecording() : undefined;
       }
-      // No other step is running, so the last attempt to prepare a recording has failed. Try again.
+      // `exclusively` ensures that no recording is still being prepared, so the last attempt has failed. Try again.
       if (state.type === 'preparing') await prepareNewRecording();
       await record();
     }),
@@ -197,5 +197,5 @@ async function discard(session: RecordingSession, warning: string) {
   }
 }
 
-/** If this fails, the system deletes the file eventually, because it's in the cache. */
+/** Ignores errors, because the file is in the cache, which the system clears eventually. */
 const deleteTake = ({ uri }: Recording) => localFiles.delete(uri).catch(() => {});
