@@ -5,8 +5,8 @@ import { type ClassName, View } from '@/ui/primitives';
 
 type AttachmentThumbnailProps = {
   /**
-   * Undefined while loading. Don't fetch these with a `width`: the board's cards share the cached result, and they need
-   * the full-size picture.
+   * Undefined while loading. Don't request them at this thumbnail's `width`, because the board's cards share the cached
+   * result and would show a blurry picture.
    */
   attributes?: DisplayAttributes;
   className?: ClassName;

@@ -5,7 +5,8 @@ import { NamespaceList } from '@/ui/legacy/NamespaceList';
 
 type LibraryChoiceProps = {
   /**
-   * Called with undefined for the user's own account. Its ID isn't passed, because a library could have the same one.
+   * Called with the chosen library's ID, or with undefined for the user's own account. That account's ID isn't passed,
+   * because a library could have the same one.
    */
   onChoose: (libraryId?: number) => void;
 };
@@ -16,7 +17,7 @@ export function LibraryChoice({ onChoose }: LibraryChoiceProps) {
   const [selected = namespaces[0], setSelected] = useState<DashboardNamespace>();
   const libraryId = selected && isLibraryNamespace(selected) ? selected.id : undefined;
 
-  // Also report the preselected account, because it might be a library.
+  // The preselected account may be a library, so report it even if the user never changes the selection.
   const reportLibrary = useEffectEvent(onChoose);
   useEffect(() => reportLibrary(libraryId), [libraryId]);
 

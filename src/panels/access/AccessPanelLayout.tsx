@@ -18,7 +18,7 @@ type AccessPanelLayoutProps = {
   children: ReactNode;
 };
 
-/** Shared by the panels for a board's members and privacy. */
+/** The frame of the panels for a board's members and privacy. Asks the user before it discards unsaved changes. */
 export function AccessPanelLayout({
   hasChanges,
   save,

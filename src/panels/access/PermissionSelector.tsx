@@ -9,7 +9,10 @@ import { useGetPermissionDetails } from './useGetPermissionDetails';
 
 type PermissionSelectorProps = { permission: WallAccessPermission; onPress: () => void };
 
-/** The permission "none" has no title of its own, so it's shown as "Can read". */
+/**
+ * A button that shows a permission and opens the list of permissions. "none" has no title, so the button shows "Can
+ * read" instead.
+ */
 export function PermissionSelector({ permission, onPress }: PermissionSelectorProps) {
   const { __ } = useTranslation();
   const getPermissionDetails = useGetPermissionDetails();

@@ -17,7 +17,7 @@ export type PermissionDetails = {
   color: string;
 };
 
-/** The permission "none" has no details, so the returned function returns undefined for it. */
+/** Returns a function that looks up a permission's title, description and colour. It returns undefined for "none". */
 export function useGetPermissionDetails() {
   const { __ } = useTranslation();
   const details: Partial<Record<WallAccessPermission, Omit<PermissionDetails, 'type'>>> = {

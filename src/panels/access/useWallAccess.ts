@@ -5,7 +5,7 @@ import { type WallAccessApi, createWallAccessApi } from './wallAccessApi';
 
 export type LoadedWallAccess = WallAccessApi & { wallAccess: WallAccess };
 
-/** Doesn't fetch the settings by itself: `wallAccess` is undefined until the caller calls `refreshWallAccess`. */
+/** Provides a board's access settings. Call `refreshWallAccess` to load them. Until then, `wallAccess` is undefined. */
 export function useWallAccess({ id }: { id: number }) {
   const client = useApiClient();
   const [wallAccess, setWallAccess] = useState<WallAccess>();

@@ -7,7 +7,10 @@ export type WallAccessApi = {
   updateWallAccess: (updates: Partial<WallAccess>) => Promise<WallAccess>;
 };
 
-/** `onResponse` never receives older settings after newer ones, even if the responses arrive out of order. */
+/**
+ * Creates functions that fetch and save a board's access settings. Once `onResponse` has received newer settings, it's
+ * never called with older ones, even if the responses arrive out of order.
+ */
 export function createWallAccessApi(
   client: Pick<ApiClient, 'request'>,
   wallId: number,
@@ -28,7 +31,8 @@ export function createWallAccessApi(
   }
 
   async function refresh() {
-    // A fetch sent while a change is being saved may return the old settings, so wait for the change.
+    // While a change is being saved, the service may still return the old settings, so wait until the save has
+    // finished.
     await pendingUpdate;
     return send(client.request(fetchWallAccess, { wallId }));
   }

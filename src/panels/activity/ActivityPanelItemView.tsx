@@ -58,7 +58,7 @@ export function ActivityPanelItemView({ activity, onPress, style }: ActivityPane
 
 const avatarOptions = { preset: 'avatar' } as const;
 
-/** Allows two lines, because "added a post" is much longer in some languages, and the text would be cut off. */
+/** Allows two lines, because "added a post" is much longer in some languages and would otherwise be cut off. */
 function ActorLine({ name }: { name: string }) {
   const tailwind = useTailwind();
   return (

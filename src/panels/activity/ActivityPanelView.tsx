@@ -95,7 +95,7 @@ export function ActivityPanelView({
           />
         }
         CenterContent={__('Activity')}
-        // Don't render the button while it's still invisible, because it would take space from the title.
+        // Add the button only when it starts to fade in, because even an invisible button takes space from the title.
         TrailingContent={
           isScrolled ? <HeaderFollowButton {...follow} scrollOffset={scrollOffset} /> : undefined
         }
@@ -111,8 +111,8 @@ export function ActivityPanelView({
         ListFooterComponent={onTryAgain && <LoadFailure onTryAgain={onTryAgain} />}
         showsVerticalScrollIndicator={false}
         contentContainerStyle={{ paddingHorizontal: 12, paddingBottom: Math.max(bottom, 12) }}
-        // The pull gesture works but fetches nothing, because the board's realtime channel already delivers all new
-        // posts.
+        // Users can pull down to refresh, but nothing is fetched, because the board's realtime channel already delivers
+        // all new posts.
         refreshControl={<RefreshControl refreshing={false} />}
       />
     </View>
@@ -145,7 +145,7 @@ type ScrollOffset = ReturnType<typeof useTrackedScrollView>['scrollOffset'];
 const fadeStart = 70;
 const fadeEnd = 90;
 
-/** Re-renders only when the list crosses the offset, not on every scroll event. */
+/** Returns whether the list has scrolled past the offset. Re-renders when this changes, not on every scroll event. */
 function useIsScrolledPast(offset: number, scrollOffset: ScrollOffset) {
   const [isPast, setIsPast] = useState(false);
   useAnimatedReaction(

@@ -7,7 +7,7 @@ export type ActivityPanelItem = {
   wishId: number;
   authorAvatarUrl?: string | null;
   authorDisplayName: string;
-  /** Computed on access, because only the few visible entries need it. */
+  /** A getter, so that the text is extracted only for the few posts that are visible. */
   readonly previewContent: string | null;
   attachment: string | null;
   date: Date;
@@ -24,7 +24,7 @@ type Board = {
 };
 
 type ActivityOptions = {
-  /** Any time on the current day, in the local time zone. */
+  /** The current date. Its time of day doesn't matter. */
   today: Date;
   /** The name shown for authors who are hidden or have no profile. */
   anonymous: string;
@@ -72,6 +72,6 @@ function createDateCategorizer(today: Date) {
   };
 }
 
-/** Removes all HTML tags, even a last one that is cut off, and decodes character references such as `&amp;`. */
+/** Removes all HTML tags, including an incomplete one at the end, and decodes character references such as `&amp;`. */
 const toPlainText = (html: string) =>
   DomUtils.textContent(parseDocument(html.replace(/<[^>]*(>|$)/g, '')));

@@ -17,7 +17,7 @@ type SectionPanelProps = {
   close: () => void;
 };
 
-/** Asks for a section if the chosen board has several. */
+/** Asks which section of the chosen board the post should go into. */
 export function SectionPanel({ isCopy, sections, action, close }: SectionPanelProps) {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();

@@ -8,7 +8,7 @@ const Metadata = z.object({
 
 export type PostToCopy = { isCopy: boolean; postId: number; authorId?: number | null };
 
-/** Parses the board page's request to copy or move a post. */
+/** Parses the message in which the board's web page asks the app to copy or move a post. */
 export function readPostToCopy({ metadata }: Record<string, unknown>): PostToCopy | undefined {
   const { data } = Metadata.safeParse(metadata);
   return (

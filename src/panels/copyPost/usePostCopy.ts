@@ -16,15 +16,21 @@ export type CopyTarget = Pick<TargetWall, 'id'> & { links: Pick<TargetWall['link
 export type NewBoard = { title?: string; description?: string; libraryId?: number };
 
 type PostCopyOptions = PostToCopy & {
-  /** Called when the post has been sent. `link` is the board's URL, or undefined if it couldn't be fetched. */
+  /**
+   * Called when the post has been copied or moved. `link` is the target board's URL, or undefined if it couldn't be
+   * fetched.
+   */
   onSent: (link?: string) => void;
-  /** Called instead of `onSent` if the panel has closed. Must notify the user, or they might send the post again. */
+  /**
+   * Called instead of `onSent` if the user has closed the panel. Must notify the user, who might otherwise copy the
+   * post again.
+   */
   onSentLater: () => void;
   /** Called after each attempt, even if it failed or the panel has closed. */
   onSettled: () => void;
 };
 
-/** Ignores further taps on a board while a request is pending. */
+/** Copies or moves a post to a board. Ignores further taps while a request is pending. */
 export function usePostCopy({ isCopy, postId, onSent, onSentLater, onSettled }: PostCopyOptions) {
   const client = useApiClient();
   const isMounted = useIsMounted();
@@ -43,7 +49,8 @@ export function usePostCopy({ isCopy, postId, onSent, onSentLater, onSettled }: 
       if (target.wallId !== null) return { link };
       const wallId = data?.attributes?.wall_id;
       if (!wallId) throw new Refusal();
-      // The post has been sent. Don't fail if only the link is missing, or the user would send the post again.
+      // The post has already been copied or moved. If only the new board's link can't be fetched, don't report a
+      // failure, or the user would try again.
       const reply = await client.request(fetchWallById, { wallId }).catch(() => undefined);
       return { link: reply?.type === 'success' ? reply.wall.links.permanent : undefined };
     },
@@ -67,7 +74,10 @@ export function usePostCopy({ isCopy, postId, onSent, onSentLater, onSettled }: 
 
   return {
     isLoading,
-    /** Sends the post. If the board has several sections, returns them instead so that the user can pick one. */
+    /**
+     * Copies or moves the post to a board. If the board has several sections, returns them instead, so that the user
+     * can pick one first.
+     */
     async sendTo(
       board: CopyTarget,
       hasSections: boolean,

@@ -30,7 +30,7 @@ type WishDraftViewProps = DraftListProps & {
   children?: ReactNode;
 };
 
-/** Uses a native window, because the post editor on phones also uses one, which would cover an ordinary view. */
+/** Opens in a native window. On phones, the post editor is a native window too, and would cover an ordinary view. */
 export function WishDraftView({ visible, onRequestClose, children, ...list }: WishDraftViewProps) {
   const { __ } = useTranslation();
   return (

@@ -81,7 +81,7 @@ export function FolderListModal({
       style={{ width: MODAL_MIN_WIDTH, maxHeight: availableHeight - 40 }}
       onLayout={({ nativeEvent }) => setBoxHeight(nativeEvent.layout.height)}
     >
-      {/* Show notifications at the top of the screen, not at the top of the dialog. */}
+      {/* Notifications are positioned relative to the dialog, so move them up to the top of the screen. */}
       {content(16 - (availableHeight - boxHeight) / 2)}
     </CenterBoxModal>
   );

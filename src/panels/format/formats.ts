@@ -61,8 +61,8 @@ const createFormats = (shelfFormat: BoardFormat, ...timelines: BoardFormat[]): B
 ];
 
 /**
- * If boards can have sections, the new timeline replaces the classic one. Boards that already use the classic one can
- * keep it.
+ * Returns the formats that the user can pick. If boards can have sections, the new timeline replaces the classic one. A
+ * board that already uses the classic timeline is offered both.
  */
 export function getFormats(current: WallViz, hasSections: boolean): BoardFormat[] {
   if (!hasSections) return createFormats(plainShelf, classicTimeline);

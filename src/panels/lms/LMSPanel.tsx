@@ -65,7 +65,10 @@ export function LMSPanel({ corkel, ...frame }: LMSPanelProps) {
   );
 }
 
-/** The values include a secret, so they're removed from the cache when the panel closes. */
+/**
+ * Fetches the values to enter in the LMS. They include a secret, so they're removed from the cache when the panel
+ * closes.
+ */
 function useToolRegistration(wallId: number): ToolRegistration | undefined {
   const client = useApiClient();
   const { data } = useQuery({
@@ -78,7 +81,7 @@ function useToolRegistration(wallId: number): ToolRegistration | undefined {
   return data;
 }
 
-/** Copies its value when pressed. */
+/** A row with a value that is copied when the user presses it. */
 function Cell({ label, value }: { label: string; value?: string }) {
   const { __ } = useTranslation();
   return (

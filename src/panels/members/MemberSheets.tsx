@@ -40,8 +40,8 @@ type MemberMenuProps = {
   privacyPolicyId: number;
   memberKey: MemberKey;
   /**
-   * Whether the member has already been invited. Only members with an account can get the invitation again, because the
-   * service needs their user ID.
+   * Whether the member has already been invited. If so, the menu offers to resend the invitation, but only to members
+   * with an account, because the service needs their user ID.
    */
   canResend: boolean;
   remove: () => void;

@@ -7,7 +7,7 @@ import { useDebounce } from '@/core/useDebounce';
 
 const limit = 5;
 
-/** Searches only when the user pauses typing. Returns undefined until the first response. */
+/** Searches for members to add, but only when the user pauses typing. Returns undefined until the first response. */
 export function useCollaboratorSearch(text: string): BoardMember[] | undefined {
   const client = useApiClient();
   const query = useDebounce(text, 200);

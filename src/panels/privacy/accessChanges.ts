@@ -6,7 +6,10 @@ import type { PrivacyType } from '../access/useGetPrivacyDetails';
 
 export type AccessChanges = Partial<Pick<WallAccess, 'privacy' | 'permission'>>;
 
-/** Drops values that equal the saved ones, because they don't need saving. */
+/**
+ * Adds a change to the unsaved ones. Drops settings that are back at their saved value, because there is nothing to
+ * save.
+ */
 export function addAccessChange(
   pending: AccessChanges,
   change: AccessChanges,

@@ -21,7 +21,7 @@ type RemakeProgressProps = {
    * ready.
    */
   isAccepted: boolean;
-  /** The original board's wallpaper. */
+  /** The URL of the original board's wallpaper. */
   image: string;
   close: () => void;
 };
@@ -41,8 +41,8 @@ export function RemakeProgress({ phase, isAccepted, image, close }: RemakeProgre
       />
       {phase !== 'failed' && <ProgressBand />}
       <View
-        // Screen readers focus the title when it first appears. The slow phase only changes its text, so announce the
-        // change.
+        // Screen readers read the title when it appears, but not when its text changes in the slow phase, so announce
+        // that change.
         accessibilityLiveRegion={phase === 'slow' ? 'polite' : 'none'}
         className="p-4 justify-end gap-2"
         style={[

@@ -37,7 +37,10 @@ const roomForPostButton = 80;
 export const SurfaceTabletSearchPostsModal = (search: PostSearchPresenter) =>
   search.visible && <SearchPopover {...search} />;
 
-/** Replaces the board's search button until the text field loses focus. */
+/**
+ * The search field with its filters. Opens in place of the board's search button, and closes when the field loses
+ * focus.
+ */
 function SearchPopover(search: PostSearchPresenter) {
   const { query, onChangeQuery, onCommitQuery, onPressFilter } = search;
   const tailwind = useTailwind();

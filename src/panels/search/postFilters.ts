@@ -28,6 +28,6 @@ export const PostCount = z.int().nonnegative();
 export const getAuthors = (state: PostFilterState): PostFilterOption[] =>
   state.filter(({ group }) => group === PostFilterGroup.Author).flatMap(({ data }) => data);
 
-/** Returns the authors that the user had selected as a filter but who no longer have any posts. */
+/** Returns the authors who were selected in `before` but no longer have any posts. */
 export const findRemovedAuthors = (before: PostFilterOption[], now: PostFilterOption[]) =>
   before.filter(({ key, isSelected }) => isSelected && !now.some((other) => other.key === key));

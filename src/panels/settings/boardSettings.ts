@@ -18,7 +18,7 @@ export function getReactionType({ reaction_data: reactions }: Wall): ReactionTyp
   return !reactions || reactions.type === 'unknown' ? null : reactions.type;
 }
 
-/** Returns the manual sort order that matches where the board adds new posts. */
+/** Returns the manual sort order that matches where the board adds new posts: at the top or at the bottom. */
 export const getManualSorting = ({ new_wish_loc: location }: Wall): WishSortCategory =>
   location === 'bottom'
     ? WishSortCategory.ManualNewPostsLast

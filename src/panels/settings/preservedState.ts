@@ -33,7 +33,10 @@ export function usePreservedState<Value>(name: string, initialValue: Value) {
   return [value, set, get] as const;
 }
 
-/** Until the user chooses something, `choice` follows the board's saved value. */
+/**
+ * Stores a value that the user has chosen but not saved yet. Until they choose one, `choice` is the board's saved
+ * value.
+ */
 export function useUnsavedChoice<Value>(name: string, saved: Value) {
   const [chosen, setChosen] = usePreservedState<{ value: Value } | null>(name, null);
   return {
@@ -53,7 +56,7 @@ type PreviewedChoiceOptions<Value> = {
   goBack: () => void;
 };
 
-/** Provides a choice that the board previews immediately, and the handlers for the panel's buttons. */
+/** Like `useUnsavedChoice`, but previews the choice on the board. `buttons` contains the props for a `SubPanel`. */
 export function usePreviewedChoice<Value>({
   name,
   saved,
@@ -64,8 +67,8 @@ export function usePreviewedChoice<Value>({
   const { choice, choose, clearChoice } = useUnsavedChoice(name, saved);
 
   /**
-   * Stores the choice without previewing it. A choice that equals the saved value is cleared instead, because it would
-   * hide later changes by other users.
+   * Stores the choice without previewing it. If it equals the saved value, clears it instead. Otherwise, the panel
+   * would still show it after another user has changed the setting.
    */
   const select = (value: Value) => (value === saved ? clearChoice() : choose(value));
 

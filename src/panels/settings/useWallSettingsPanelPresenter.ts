@@ -13,8 +13,8 @@ import { useUploadMedia } from './upload/useUploadMedia';
 type SettingsPanelState = {
   visible: boolean;
   /**
-   * The board as the user sees it, with all unsaved changes. Includes previewed changes only while the settings are
-   * open.
+   * The board as the user sees it, including committed changes that are still being saved. While the settings are open,
+   * it also includes previewed changes.
    */
   previewWall: Wall | null;
   /** How many times the board's web page has loaded. After each load, the app must send the preview again. */
@@ -102,8 +102,8 @@ export function useWallSettingsPanelPresenter({
     return () => endPreview();
   }, [visible, pageLoads]);
 
-  // Mark the settings as closed when the user leaves the board. Otherwise, later alerts would open inside the settings,
-  // where they're no longer visible.
+  // When the user leaves the board, mark the settings as closed. Otherwise, later alerts would open inside the settings
+  // and be invisible.
   useEffect(() => settings.getState().onRequestClose, [settings]);
 
   const updatePreview = useEffectEvent(onUpdatePreviewWall);

@@ -53,7 +53,10 @@ export function CollaboratorSection({
 
 type CollaboratorCellProps = { member: BoardMember; onPress: () => void };
 
-/** The width depends on the name, so a narrow phone shows fewer members in a row instead of cutting off their names. */
+/**
+ * A member's picture and name. It's only as wide as the name, so a narrow phone shows fewer members in a row instead of
+ * cutting off their names.
+ */
 function CollaboratorCell({ member, onPress }: CollaboratorCellProps) {
   const getPermissionDetails = useGetPermissionDetails();
   const isInvited = member.status === 'invited';

@@ -9,10 +9,13 @@ import { ShareButton } from './ShareButton';
 
 type Export = { uri?: string; ext: string; type: 'share' | 'print' };
 
-/** A button does nothing if the service doesn't offer its format for this board. */
+/**
+ * The buttons for printing and exporting the board. A button does nothing if the service doesn't offer its format for
+ * this board.
+ */
 export function ExportRows({ corkel }: { corkel: Wall }) {
   const { __ } = useTranslation();
-  // Use the board's host, because the user's own host may not have the board.
+  // Use the board's host, which may differ from the host of the user's account.
   const { scheme, host } = useApiClient();
   const { public_key: key, links } = corkel;
   const getStatusUrl = (status: string, query = '') =>

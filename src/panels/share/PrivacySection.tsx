@@ -125,7 +125,10 @@ type SentenceProps = {
   children: ReactNode;
 };
 
-/** Uses the colours of the older panels, which stay light in dark mode. */
+/**
+ * A sentence with one phrase in bold. Its colours stay the same in dark mode, because the panel around it is always
+ * light.
+ */
 const Sentence = ({ param, children, ...props }: SentenceProps) => (
   <CompoundText {...props} variant="body-sm" allowFontScaling={false} style={styles.text}>
     <CompoundText.Slot param={param} style={styles.strong}>

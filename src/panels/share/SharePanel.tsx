@@ -46,7 +46,7 @@ type SharePanelProps = {
   close: () => void;
 };
 
-/** Only administrators can change the board's members and privacy here. */
+/** The panel for sharing a board. Only the board's administrators can also change its members and privacy here. */
 export function SharePanel({
   corkel,
   user,

@@ -3,7 +3,7 @@ import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { MentionBar } from '@/surface/mentions/MentionBar';
 import type { MentionSuggestion } from '@/surface/responses/mentionSuggestions';
 
-/** Searches for users to mention while the user types a name. */
+/** Props for suggesting users to mention while the user types a name. */
 export type MentionSource = {
   onSendMentionQuery: (query?: string) => void;
   isFetchingMentionSuggestions: boolean;

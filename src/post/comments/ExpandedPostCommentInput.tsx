@@ -46,7 +46,7 @@ type ExpandedPostCommentInputProps = {
 const SUBMIT_BUTTON_SIZE = 40;
 const SUBMIT_BUTTON_MARGIN = 8;
 
-/** Keeps the text until the service has accepted the comment. */
+/** The text field for a new comment. Keeps the text until the service has accepted the comment. */
 export function ExpandedPostCommentInput({
   ref,
   userHashid,

@@ -22,7 +22,7 @@ type CommentWithMenuProps = EditableComment &
     userHashid?: string;
   };
 
-/** The comment's author and the board's editors also get a menu to edit or delete it. */
+/** A comment. Its author and the board's editors also see a menu for editing and deleting it. */
 export function ExpandedPostCommentWithMenuView({
   canShowCommentMenu,
   ...props
@@ -40,7 +40,7 @@ export function ExpandedPostCommentWithMenuView({
 // menu is open at a time.
 const phoneAlerts = createAlertModule();
 
-/** Opens the menu in a window, with the editor and all alerts on top of it. */
+/** On phones, the comment's menu opens in its own window, with the editor and all alerts on top of it. */
 function PhoneComment(props: CommentWithMenuProps) {
   const { comment, onPressMention } = props;
   const [isMenuShown, setIsMenuShown] = useState(false);
@@ -89,7 +89,7 @@ function PhoneComment(props: CommentWithMenuProps) {
   );
 }
 
-/** Opens the menu in a popover, and edits the comment in place. */
+/** On tablets, the comment's menu opens in a popover, and the user edits the comment in place. */
 function TabletComment(props: CommentWithMenuProps) {
   const { comment, onPressMention } = props;
   const menu = useRef<ModalHandle>(null);

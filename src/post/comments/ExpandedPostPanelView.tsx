@@ -86,8 +86,8 @@ export function ExpandedPostPanelView({
     // Add 1, because `scrollToLocation` counts the section's header as its first item.
     setTimeout(() => list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: index + 1 }));
 
-  // When the keyboard opens, scroll to the comment that the user is editing. The keyboard may shrink the list only
-  // later, so `showEditedRow` also runs on layout.
+  // When the keyboard opens, scroll to the comment that the user is editing. The list may shrink only after that, so
+  // `showEditedRow` also runs on layout.
   const isKeyboardUp = useKeyboard().visibility === 'shown';
   const showEditedRow = () => {
     const index = comments.findIndex(({ id }) => id === rowProps.editingCommentId);
@@ -180,7 +180,10 @@ const CommentSeparator = () => <ItemSeparator className="ms-11" />;
 
 type PinnedBarProps = { expansionAnim?: SharedValue<number>; children: ReactNode };
 
-/** Fades in while the sheet expands. A collapsed sheet shows the same bar at its bottom. */
+/**
+ * The bar with the reactions and the number of comments. Fades in as the sheet expands, because a collapsed sheet shows
+ * the same bar at its bottom.
+ */
 function PinnedBar({ expansionAnim, children }: PinnedBarProps) {
   const tailwind = useTailwind();
   const [isHidden, setIsHidden] = useState(false);

@@ -18,7 +18,7 @@ export type EditableComment = {
   setEditingCommentId: Dispatch<SetStateAction<number | undefined>>;
 };
 
-/** Keeps the typed text until the service has accepted it. */
+/** Lets the user edit and delete a comment. Keeps the typed text until the service has accepted it. */
 export function useCommentEditing(
   {
     comment,
@@ -34,7 +34,7 @@ export function useCommentEditing(
   const [editingCommentBody, setEditingCommentBody] = useState(() => getEditableValue(comment));
   const [isUpdating, setIsUpdating] = useState(false);
 
-  // When the response arrives, the user may already be editing another comment, which must stay open.
+  // Close only this comment's editor. When the response arrives, the user may already be editing another comment.
   function endEditing() {
     unsavedEdits.delete(comment.id);
     setEditingCommentId((id) => (id === comment.id ? undefined : id));

@@ -27,7 +27,7 @@ import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 
 type MediaPlayerProps = {
   data: { url: string };
-  /** Keeps the screen on, for example while a whole class scans a QR code. */
+  /** Whether to keep the screen on, for example while a whole class scans a QR code. */
   shouldKeepAwake?: boolean;
   close: () => void;
 };
@@ -54,7 +54,7 @@ export function MediaPlayer({ data: { url }, shouldKeepAwake, close }: MediaPlay
     >
       <StatusBar hidden />
       {shouldKeepAwake && <KeepAwake />}
-      {/* On phones, the system buttons are on a light strip, as in the other panels, so make them dark. */}
+      {/* On phones, the strip behind the system's buttons is light, unlike this viewer, so make the buttons dark. */}
       {!isTablet && <FocusAwareNavigationBar style="dark" />}
       {isOpen && <Picture key={url} url={url} onPress={toggleHeader} />}
       <Animated.View
@@ -141,7 +141,7 @@ function Picture({ url, onPress }: { url: string; onPress: () => void }) {
   );
 }
 
-/** Closing the viewer cancels the download. */
+/** Downloads the image so that the user can share it. Closing the viewer cancels the download. */
 function useShareImage(url: string) {
   const [isSharing, setIsSharing] = useState(false);
   const download = useRef<AbortController>(null);
@@ -156,7 +156,7 @@ function useShareImage(url: string) {
   return { isSharing, share };
 }
 
-/** Slides the viewer in from below. `isOpen` turns true after the animation so that the image can start to load. */
+/** Slides the viewer in from below. The image starts to load when `isOpen` turns true, after the animation. */
 function useViewerAnimation() {
   const duration = useAnimationDuration(300);
   const { height } = useWindowDimensions();

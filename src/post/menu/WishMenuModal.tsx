@@ -22,7 +22,7 @@ type WishMenuModalProps = Partial<MenuPopoverOptions> &
     showAsPopover: boolean;
   };
 
-/** If `visible` turns false, the menu disappears without an animation. */
+/** A post's menu. If `visible` turns false, the menu disappears without an animation. */
 export const WishMenuModal = ({ visible, manifest, ...props }: WishMenuModalProps) =>
   visible && manifest && <OpenMenu {...props} manifest={manifest} />;
 

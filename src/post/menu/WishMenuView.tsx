@@ -44,7 +44,7 @@ const menuStyles = {
   },
 } satisfies Record<MenuStyle, object>;
 
-/** Leaves out menu items whose type this version of the app doesn't support. */
+/** The items of a post's menu. Leaves out items whose type this version of the app doesn't support. */
 export function WishMenuView({
   manifest,
   onPressActionItem,

@@ -3,8 +3,8 @@ import type { MenuPopoverOptions } from '@/surface/menu/WishMenuManifest';
 export const POPOVER_MENU_WIDTH = 256;
 
 /**
- * If there is no room beside the element that opened the menu, the menu covers the element except for this much at its
- * right edge.
+ * If there is no room beside the element that opened the menu, the menu covers the element, but leaves this much of its
+ * right edge visible.
  */
 const inset = 24;
 

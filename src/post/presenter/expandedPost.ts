@@ -14,7 +14,7 @@ export type PostComment = {
 };
 
 /**
- * Fields that start with `self` contain the current user's own reaction. `stars` and `grade` are averages, not rounded.
+ * Fields that start with `self` contain the current user's own reaction. `stars` and `grade` are unrounded averages.
  */
 export type PostReactionData =
   | { type: 'like'; likes: number; selfLiked: boolean }

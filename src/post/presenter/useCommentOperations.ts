@@ -12,7 +12,9 @@ import type { PostComment, ReplyCallbacks } from './expandedPost';
 
 export type NewComment = AddWishCommentPayload | AddWishCommentPayloadV5;
 
-/** Changes appear only when the board's web page reports them. */
+/**
+ * Provides functions that add, edit and delete comments. Changes appear only when the board's web page reports them.
+ */
 export function useCommentOperations() {
   const client = useApiClient();
   const { addWishComment, addWishCommentV5, updateWishComment } = useWishComment();

@@ -15,7 +15,7 @@ type Control = {
   tap: ReactionTap;
 };
 
-/** Each button's text sums up the reactions of all users, not only the current user's. */
+/** Returns the buttons for reacting to a post. Their numbers are the total or the average of all users' reactions. */
 export function getReactionControls(data: PostReactionData): Control[] {
   switch (data.type) {
     case 'like':
@@ -76,7 +76,7 @@ type ExpandedPostReactionViewProps = {
   onUpdateReaction: (tap: ReactionTap) => void;
 };
 
-/** The numbers on the buttons change only when the board's web page reports new ones. */
+/** The buttons for reacting to a post. Their numbers change only when the board's web page reports new ones. */
 export function ExpandedPostReactionView({
   reactionData,
   onUpdateReaction,

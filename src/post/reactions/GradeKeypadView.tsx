@@ -27,7 +27,7 @@ const deleteKeyStyle = {
   },
 };
 
-/** The keys have the same order in all languages, even in right-to-left ones. */
+/** The keys for typing a grade. They have the same order in all languages, even in right-to-left ones. */
 export function GradeKeypadView({
   disabledKeys,
   onPressKeypadNumber,

@@ -26,7 +26,8 @@ export function PostReactions({ visible, onRequestClose, reactingPostId }: PostR
   const { wallReactionData, reactions } = useCorkelContext().webViewSurfaceState;
   const showGenericErrorAlert = useShowGenericErrorAlert();
 
-  // `reactingPostId` is null as soon as the window starts to close, so remember the last ID.
+  // `reactingPostId` is null as soon as the window starts to close. Keep the last ID so that the window doesn't go
+  // blank.
   const [postId, setPostId] = useState(reactingPostId);
   if (reactingPostId !== null && reactingPostId !== postId) setPostId(reactingPostId);
 

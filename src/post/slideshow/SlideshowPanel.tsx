@@ -60,7 +60,7 @@ function Slideshow({ uri, onRequestClose }: SlideshowProps) {
         accessibilityLabel="corkel.slideshow"
         onMessage={handleMessage}
       />
-      {/* Once loaded, the page has its own close button. */}
+      {/* The page has its own close button, but only once it has loaded. */}
       {!isMounted && (
         <View className="absolute start-2" style={{ top: safeAreaInsets.top + 8 }}>
           <IconButton

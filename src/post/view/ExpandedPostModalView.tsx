@@ -172,7 +172,7 @@ export function ExpandedPostModalView({
 
 type AttachmentAreaProps = { tabletPanelAnim?: SharedValue<number>; children: ReactNode };
 
-/** On tablets, shrinks as the panel opens beside it. */
+/** The area for the post's attachment. On tablets, it shrinks as the panel opens beside it. */
 function AttachmentArea({ tabletPanelAnim, children }: AttachmentAreaProps) {
   const { top, ...insets } = useSafeAreaInsets();
   const { rtl } = useLocale();

@@ -59,7 +59,7 @@ function AuthorRow({ authorAvatarUrl, authorDisplayName, createdAt }: AuthorRowP
   return (
     <View className="flex-row-natural items-center gap-2">
       <Avatar size="xs" avatarUrl={authorAvatarUrl} />
-      {/* Separate texts so that a right-to-left name can't reorder the time. */}
+      {/* Use separate texts, or a right-to-left name could swap places with the time. */}
       <View className="flex-1 flex-row-natural flex-wrap gap-x-1">
         <AppText variant="body-sm-bold">{authorDisplayName || __('Anonymous')}</AppText>
         {hasDate && <AppText variant="body-sm">{relativeTime(createdAt, 'short')}</AppText>}

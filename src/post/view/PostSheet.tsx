@@ -109,7 +109,7 @@ export function PostSheet({
       <View pointerEvents="box-none" className="absolute inset-0" {...getInertProps(!isOpen)}>
         <BottomSheet
           index={startIndex}
-          // Keep the lower snap point below the upper one, even if a phone in landscape has too little space for it.
+          // The lower snap point must stay below the upper one, even if a phone in landscape has little space.
           snapPoints={[
             Math.min(collapsedHeight + insets.bottom, expandedHeight - 1),
             expandedHeight,
@@ -126,7 +126,7 @@ export function PostSheet({
           keyboardBehavior="extend"
           keyboardBlurBehavior="restore"
           containerStyle={clipped}
-          // If the sheet were a single element, screen readers couldn't reach its content.
+          // Without these, screen readers treat the whole sheet as a single element and can't reach its content.
           accessible={false}
           accessibilityRole={null}
           accessibilityLabel={null}
@@ -188,7 +188,7 @@ function SheetMover({ isOpen }: { isOpen: boolean }) {
   return null;
 }
 
-/** The sheet's handle. Pressing it expands or collapses the sheet, because some users can't drag. */
+/** The sheet's handle. Users who can't drag it can press it to expand or collapse the sheet. */
 function SheetHandle() {
   const { __ } = useTranslation();
   const { animatedIndex, snapToIndex } = useBottomSheet();

@@ -21,7 +21,7 @@ const sources = {
 export type CustomMediaSource = keyof typeof sources;
 
 type CustomSectionProps = {
-  /** What to show, in this order: a button for each source of pictures, and "preview" for the chosen picture. */
+  /** What to show, in this order. Each value is a button, except "preview", which is the chosen picture. */
   uploadTypes?: (CustomMediaSource | 'preview')[];
   selectedUrl: string;
   isCustomMediaUploading: boolean;
@@ -37,7 +37,8 @@ export function CustomSection({
   onPressCustomSectionItemPicker,
 }: CustomSectionProps) {
   const { __ } = useTranslation();
-  // Built-in pictures, which are on the static host, need no preview: their own list marks them as selected.
+  // Don't preview built-in pictures (those on the static host), because the list that offers them already marks the
+  // selected one.
   const isCustomPicture = selectedUrl !== '' && !selectedUrl.includes(configuration.staticHost);
 
   return (

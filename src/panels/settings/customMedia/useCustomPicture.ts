@@ -40,8 +40,8 @@ export function useCustomPicture({
   const { __ } = useTranslation();
   const { getDisplayAttributes } = useGetDisplayAttributes();
   const [openPanel, setOpenPanel] = usePreservedState<CustomSectionPanel>(`${name}.panel`, 'none');
-  // The number of the latest choice, or null if no picture is loading. An earlier choice is ignored when it finishes
-  // loading, because its number no longer matches.
+  // The number of the picture that is loading, or null if there is none. If it has changed when a picture finishes
+  // loading, the user has chosen another one, so the older picture is ignored.
   const [choice, setChoice, getChoice] = usePreservedState<number | null>(`${name}.choice`, null);
 
   function startChoice() {

@@ -35,7 +35,8 @@ export const SegmentedControl = <Id extends string | number>({
     style={style}
     listItemProps={{
       title,
-      // Limit the title's width so that the buttons wrap before a long word in the title has to break.
+      // Don't let the title shrink if there is too little room, because a long word in it might break. The buttons wrap
+      // instead.
       contentContainerStyle: { flexGrow: 0, flexShrink: 0, maxWidth: '55%' },
       trailingContentClassName: 'ps-3 flex-1 items-end',
       TrailingContent: (

@@ -8,7 +8,7 @@ import { OptionImage } from '../OptionImage';
 
 type IconPreviewProps = { url: string; onClear: () => void };
 
-/** Shows only the caption if the keyboard leaves too little room for the icon. */
+/** The board's icon above a caption. If the keyboard leaves too little room, only the caption is visible. */
 export function IconPreview({ url, onClear }: IconPreviewProps) {
   const { __ } = useTranslation();
   const hasEnoughHeight = useHasEnoughHeight();

@@ -55,8 +55,8 @@ export function WallSettingsIconPanel({
     };
 
   function clear() {
-    // A saved icon stays on the board until the user saves its removal. An icon that was only a preview disappears
-    // immediately.
+    // If the board has a saved icon, don't preview its removal: the board changes only when the user saves. Otherwise,
+    // remove the previewed icon from the board immediately.
     if (currentIconUrl) select('');
     else choose('');
   }

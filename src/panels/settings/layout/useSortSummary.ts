@@ -6,7 +6,7 @@ import { useReactionSortDetails } from './useReactionSortDetails';
 
 type SortSummary = { icon: IconName; text: string };
 
-/** Returns undefined if the settings don't offer this sort order. */
+/** Returns the icon and the text that describe a sort order, or undefined if the settings don't offer it. */
 export function useSortSummary(
   sortBy: WishSortCategory | null | undefined,
   reaction: ReactionType | null,

@@ -39,7 +39,8 @@ export function WallSettingsReactionPanel({
   return (
     <SubPanel
       visible={visible}
-      // Discard a choice that equals the saved value. Otherwise, it would hide later changes by other users.
+      // If the choice equals the saved value, clear it. Otherwise, the panel would still show it after another user has
+      // changed the setting.
       onPressBack={isChanged ? goBack : revertChange}
       isChanged={isChanged}
       canSave={canSaveReaction(choice)}

@@ -5,7 +5,7 @@ export type AddressNames = {
   /** The board's custom name, or its public key if it has none. */
   wallName: string;
   wallPublicKey: string;
-  /** The last part of the board's current URL. */
+  /** The last part of the board's current URL. The service generates it if the board has no custom name. */
   defaultName: string;
 };
 
@@ -23,9 +23,9 @@ export function getNameProblem(text: string, { defaultName }: AddressNames): str
 export const isNewName = (text: string, names: AddressNames): boolean =>
   text !== names.wallName && (hasCustomName(names) || text !== names.defaultName);
 
-/** To remove a board's custom name, the app saves the public key as its name. */
+/** Returns the name to save for the typed text. Saving the public key as the name removes the board's custom name. */
 export function getNameToSave(text: string, names: AddressNames): string {
-  // Keep the current custom name even if it equals `defaultName`, which the next line replaces with the public key.
+  // An unchanged custom name may equal `defaultName`. Return it here, because the next line would remove it.
   if (text === names.wallName) return names.wallName;
   return text === '' || text === names.defaultName ? names.wallPublicKey : text;
 }

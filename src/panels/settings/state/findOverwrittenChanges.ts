@@ -22,8 +22,8 @@ export function createSave(changes: WallChanges, before: Wall, after: Wall): Sav
 }
 
 /**
- * The time limit of a request, in milliseconds. A client that overwrites our changes after more than this time must
- * have loaded them first, so it did this on purpose.
+ * The time limit of a request, in milliseconds. If another client overwrites our changes after this time, it must have
+ * loaded them first, so it changed them on purpose.
  */
 const requestTimeLimit = 30_000;
 

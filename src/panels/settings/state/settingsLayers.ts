@@ -71,7 +71,7 @@ export const moveToProcessed = (layers: SettingsLayers, save: Save): SettingsLay
 /**
  * Updates the layers when the app receives a newer version of the board:
  *
- * - Removes the saved changes that the board now contains. If the board is newer than the last save, removes all of
+ * - Removes the saved changes that the board now contains. If the board already includes the last save, removes all of
  *   them, because the service may have stored different values, such as a shortened text.
  * - Removes previews that equal the board's values, because they would hide later changes by other users.
  * - If another client has overwritten our changes by accident, adds them to `pending` to save them again.

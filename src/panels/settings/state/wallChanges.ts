@@ -48,7 +48,10 @@ export const isEmpty = (changes: WallChanges) => getFields(changes).length === 0
 const pick = (record: object, fields: readonly string[]): WallChanges =>
   Object.fromEntries(Object.entries(record).filter(([field]) => fields.includes(field)));
 
-/** If nothing is removed, returns the same object so that callers can detect this. */
+/**
+ * Returns the changes without the fields for which `shouldOmit` returns true. If there are none, returns the same
+ * object so that callers can detect this.
+ */
 export const without = (
   changes: WallChanges,
   shouldOmit: (field: Setting) => boolean,
@@ -58,8 +61,8 @@ export const without = (
 };
 
 /**
- * Removes the fields that have the same value in `other`. A field with a different value stays, because the user may
- * have changed it again since.
+ * Removes the changes that `other` already contains. If a field has a different value there, it stays, because the user
+ * may have changed it again in the meantime.
  */
 export const omitPendingChanges = (changes: WallChanges, other: WallChanges) =>
   without(changes, (field) => field in other && isEqual(changes[field], other[field]));

@@ -29,7 +29,7 @@ type TabHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Scrolls to keep the selected tab visible. */
+/** A row of tabs that scrolls to keep the selected tab visible. */
 export function TabHeader({
   sections,
   selectedTabIndex,

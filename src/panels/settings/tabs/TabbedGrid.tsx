@@ -119,8 +119,8 @@ function Row<Item>({ row, renderCell }: RowProps<Item>) {
     case 'custom':
       return row.Component;
     case 'items':
-      // Use the column as the key. The list reuses its rows for other items, and this key lets it reuse their cells as
-      // well.
+      // Use the column as the key so that when the list reuses a row for other items, React also reuses the row's
+      // cells.
       return (
         <View className="flex-row-natural gap-x-2 pb-2">
           {Array.from({ length: row.numColumns }, (_, column) => {

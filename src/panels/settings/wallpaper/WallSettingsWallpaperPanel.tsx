@@ -77,7 +77,8 @@ export function WallSettingsWallpaperPanel({
               selectedUrl={background.url}
               isCustomMediaUploading={customPicture.isCustomMediaUploading}
               onPressCustomSectionItemPicker={customPicture.pressSource}
-              // Reserve room for the preview. On phones, it appears in a second row, which users might not scroll to.
+              // Reserve room for the preview, which is in a second row on phones. Otherwise, it would appear below the
+              // visible part of the list, and users might miss it.
               style={{ minHeight: 160 }}
             />
           ),

@@ -28,7 +28,7 @@ type WallpaperPanelProps = {
   children?: ReactNode;
 };
 
-/** Has no state of its own, because the selected wallpaper is always the one that the board shows. */
+/** Lets the user choose a wallpaper. The board shows each choice immediately, even before it's saved. */
 export function WallpaperPanel({
   visible,
   wallpapers,

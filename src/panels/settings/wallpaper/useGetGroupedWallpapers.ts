@@ -8,7 +8,7 @@ import { wallpapersToBackgrounds } from './wallBackground';
 
 export type GroupedWallpapers = Record<WallpaperGroup, WallBackground[]>;
 
-/** Groups that fail to load are empty. */
+/** Fetches the built-in wallpapers. Groups that fail to load are empty. */
 export function useGetGroupedWallpapers() {
   const groups = {
     solid_colors: useWallpapers('solid_colors', QueryKey.fetchWallpapersSolidColors),

@@ -6,14 +6,17 @@ export const isFullPage = (background?: WallBackground) => background?.is_full_p
 
 export const getThumbnailUrl = ({ thumbnail_url, url }: WallBackground) => thumbnail_url || url;
 
-/** Sets both fields, because older boards have a single `effect` instead of a list. */
+/** Turns the blur on or off. Sets both fields, because older boards have a single `effect` instead of a list. */
 export const withBlur = (background: WallBackground, isOn: boolean): WallBackground => ({
   ...background,
   effect: isOn ? 'blur' : '',
   effects: isOn ? ['blur'] : [],
 });
 
-/** Adds missing fields, and leaves out wallpapers without a picture. */
+/**
+ * Converts the service's wallpapers to board backgrounds. Adds missing fields, and leaves out wallpapers without a
+ * picture.
+ */
 export const wallpapersToBackgrounds = (wallpapers: Wallpaper[]): WallBackground[] =>
   wallpapers.flatMap((wallpaper) => {
     const definedFields = Object.entries(wallpaper).filter(([, value]) => value != null);
