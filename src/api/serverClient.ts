@@ -19,8 +19,8 @@ export function resetConfiguration(): void {
   configuration = undefined;
 }
 
-// While the user is signed out and before `connectToDaventry` has run, there is no configuration, so use the app's own
-// client.
+// There is no configuration while the user is signed out, or before `connectToDaventry` has run. Use the app's own
+// client then.
 function currentClient(): ApiClient {
   if (!configuration) return getApiClient();
   const { host, token } = configuration;
@@ -28,7 +28,7 @@ function currentClient(): ApiClient {
   return new ApiClient(hostUrl(host), { injectedHeaders });
 }
 
-/** Throws an error with the reason if the service refuses the request. */
+/** Sends a request and returns the reply. If the service refuses the request, throws an error with the reason. */
 export const request = async <Props, Reply>(
   data: RestRequestData<Props, Reply>,
   props: Props,

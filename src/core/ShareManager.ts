@@ -19,7 +19,7 @@ export const ShareManager = {
       }),
     ),
 
-  /** Shows an alert instead of rejecting if the download fails. */
+  /** Downloads a file and opens the share menu for it. If this fails, shows an alert instead of rejecting. */
   async download(address: string, options: DownloadOptions = {}): Promise<void> {
     try {
       const { name } = await ShareManager.getFileDetails(address);

@@ -14,7 +14,9 @@ export class DevModeConfigurator {
     return this.mode.getState()._devModeEnabled;
   }
 
-  /** `persistent` keeps developer mode on after a restart. It has no effect if the mode is already on. */
+  /**
+   * Pass `persistent` to keep developer mode on after a restart. This has no effect if developer mode is already on.
+   */
   enableDevMode({ persistent = false } = {}): void {
     const wasDisabled = !this.devModeEnabled;
     this.mode.setState({ _devModeEnabled: true });

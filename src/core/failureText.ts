@@ -28,8 +28,8 @@ export function throwIfUnavailable({ status }: Pick<Response, 'status'>) {
 }
 
 /**
- * Returns the text to show the user for any error: the service's reason if there is one, otherwise `fallback`. Pass the
- * error, not `error.message`, because strings are returned unchanged.
+ * Returns the text to show the user for any error: the error's own text if it was written for users, otherwise
+ * `fallback`. Pass the error, not `error.message`, because strings are returned unchanged.
  */
 export function failureText(
   failure: unknown,

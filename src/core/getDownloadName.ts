@@ -22,7 +22,10 @@ function getFileExtensions(contentType?: string | null): string[] {
 /** The `Content-Disposition` and `Content-Type` headers. */
 type FileHeaders = { disposition?: string | null; type?: string | null };
 
-/** Returns the name for saving a file. The name in the headers takes precedence over the one in the URL. */
+/**
+ * Returns the name under which to save a downloaded file. The name in the headers takes precedence over the one in the
+ * URL.
+ */
 export function getDownloadName(address: string, { disposition, type }: FileHeaders) {
   const headerName = getHeaderFileName(disposition);
   const [headerStem, headerExtension] = splitName(headerName);

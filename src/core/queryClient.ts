@@ -8,8 +8,8 @@ import { NoResponseError } from './failureText';
 const networkMode = 'always';
 
 /**
- * Creates a `staleTime` that still works after the device's clock has been set back. Cached responses then have dates
- * in the future, and React Query would treat them as fresh until those dates.
+ * Returns a `staleTime` for React Query: cached data is fresh for `time` milliseconds. If the device's clock has been
+ * set back, the data has a date in the future, and React Query alone would treat it as fresh until then.
  */
 export const freshFor =
   (time: number) =>

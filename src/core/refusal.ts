@@ -13,7 +13,10 @@ export function refusalOf(reply: any): string | undefined {
   return isRefusedBoard ? asText(reply.message) : undefined;
 }
 
-/** Thrown when the service refuses a request. The message is the reason, written for users. */
+/**
+ * Thrown when the service refuses a request. `message` is the reason, written for users, or empty if the service gave
+ * none.
+ */
 export class Refusal extends Error {}
 
 /** Returns whether a request failed because the service refused it, not because there was no response. */

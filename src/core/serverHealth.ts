@@ -11,8 +11,8 @@ const maxWaitToDouble = 30_000;
 
 let retryWait = initialRetryWait;
 let wasOfflineScreenShown = false;
-// Stays set during the whole outage, even after the timer has fired, so that another failed request doesn't start a
-// second series of checks.
+// Set until the outage is over, even after the timer has fired. Otherwise, another failed request would start a second
+// series of checks.
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
 export const checkServerStatus = (): Promise<Response> =>
@@ -24,14 +24,17 @@ export const isServerNowOnline = (status?: number) =>
 export const isServerSideError = (status?: number) =>
   status !== undefined && status >= 500 && status < 600;
 
-/** Checks whether the service is online and saves the result in the store. During an outage, keeps checking. */
+/**
+ * Checks whether the service is online and saves the result in the store. During an outage, shows the offline screen
+ * and repeats the check until the service is back.
+ */
 export async function startServerHealthCheck(): Promise<void> {
   let reply: Response;
   try {
     reply = await checkServerStatus();
   } catch {
-    // A failed check doesn't prove that there is an outage, because the device may be offline. But if there already is
-    // one, keep checking, because only a successful check ends it.
+    // The device may be offline, so a check without a response doesn't start an outage. But during an outage, keep
+    // checking, because only a successful check ends it.
     if (retryTimer !== undefined) scheduleNextCheck();
     return;
   }

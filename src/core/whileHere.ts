@@ -31,7 +31,10 @@ export function waitForScreenExit(): Promise<true> {
   });
 }
 
-/** Like `whileHere`, but settles only if `shouldSettle` returns true when the response arrives. */
+/**
+ * Returns a promise that settles like the request, but only if `shouldSettle` returns true at that moment. Otherwise,
+ * it never settles.
+ */
 export const settleOnlyIf = <Result>(shouldSettle: () => boolean, request: Promise<Result>) =>
   new Promise<Result>((resolve, reject) => {
     request.then(
@@ -46,7 +49,7 @@ const getCurrentPerson = () => getStore().getState().person;
 
 function createSameScreenCheck(): () => boolean {
   const screen = getVisibleScreenKeys().at(-1);
-  // Requests sent during startup, before any screen was open, always settle.
+  // If no screen was open yet, as during startup, the user can't have left it, so the check always succeeds.
   return () => !screen || getVisibleScreenKeys().includes(screen);
 }
 

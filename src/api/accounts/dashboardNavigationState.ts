@@ -1,8 +1,8 @@
 import { keyValueStore } from '@/platform/keyValueStore';
 import { integer, oneOf, record, text } from '@/records/parsers';
 
-// The values that each type of folder accepts. An integer is the ID of a folder, or of the user or library that shares
-// the boards.
+// The valid values for each type of folder. For `custom`, the value is the folder's ID. For the last two types, it's
+// the ID of the user or library that shares the boards.
 const folderValues = {
   default: oneOf(
     'all',
@@ -47,7 +47,7 @@ const parseGlobalFolder = oneOf('combined_recents', 'bookmarks', 'combined_share
 export type GlobalFolder = NonNullable<ReturnType<typeof parseGlobalFolder>>;
 
 export type DashboardNavigationState = {
-  /** While a global folder such as Recents is open, this is the user's own account. */
+  /** The ID of the selected account. If a global folder such as Recents is open, this is the user's own account. */
   activeNamespace: string | null;
   activeGlobalFolder: GlobalFolder | null;
   activeFolder: DashboardFolderRef | null;
@@ -85,7 +85,10 @@ export type NavigationChanges =
 
 let lastChange: Promise<unknown> = Promise.resolve();
 
-/** Runs simultaneous changes one after another so that they don't overwrite each other. */
+/**
+ * Saves changes to the navigation state and returns the new state. Simultaneous calls run one after another so that
+ * they don't overwrite each other's changes.
+ */
 export function changeNavigationState(
   changes: NavigationChanges,
 ): Promise<DashboardNavigationState> {

@@ -12,7 +12,10 @@ const fetchDeletionManifest = createRestRequestData({
 });
 const Manifest = z.object({ confirmation_url: z.string() });
 
-/** Returns the URL of the page where users confirm the deletion of their account. Each visit needs a new URL. */
+/**
+ * Returns the URL of the page where users confirm the deletion of their account. Each visit needs a new URL, so this
+ * isn't cached after the screen closes.
+ */
 export function useDeletionPage() {
   const client = useApiClient();
   const { data, error, refetch } = useQuery({

@@ -13,7 +13,10 @@ export const isLibraryNamespaceId = (id: NamespaceId) => id.startsWith('library:
 /** Returns the number in a namespace ID, or NaN if there is none. */
 export const getNamespaceIdValue = (id: NamespaceId) => parseInt(id.split(':')[1] ?? '', 10);
 
-/** Checks only for the key, because a library's `libraryType` can be undefined. */
+/**
+ * Returns whether an account is a library. Checks only whether the key exists, because a library's `libraryType` can be
+ * undefined.
+ */
 export const isLibraryNamespace = (namespace: object) => 'libraryType' in namespace;
 
 export const getNamespaceId = (namespace: { id: number; libraryType?: unknown }): NamespaceId =>

@@ -13,7 +13,7 @@ type Callbacks = { onSuccess?: () => void; onError?: (error: unknown) => void };
 export const navigationStateQuery = queryOptions({
   queryKey: [DashboardQueryKey.getDashboardNavigationState],
   queryFn: readNavigationState,
-  // Components never need to refetch this data, because `setDashboardNavigationState` keeps it up to date.
+  // This data never becomes stale, because `setDashboardNavigationState` also updates the cache.
   staleTime: Infinity,
 });
 
@@ -36,7 +36,7 @@ export function useDashboardNavigationState() {
 
   return {
     ...state,
-    /** Until this is true, all fields of the state are null. */
+    /** Whether the state has been read from the device. Until then, all its fields are null. */
     isNavigationStateRead: isFetched,
     setDashboardNavigationState,
   };

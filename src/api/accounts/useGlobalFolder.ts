@@ -54,7 +54,7 @@ export function useGlobalFolder() {
 
   return {
     globalFolders,
-    /** Also contains the folders that aren't available to the user. */
+    /** Like `globalFolders`, but includes the folders that this user can't open. */
     globalFoldersDetails,
     activeGlobalFolderName: activeGlobalFolder
       ? globalFolders.get(activeGlobalFolder)?.title

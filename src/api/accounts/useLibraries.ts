@@ -17,7 +17,8 @@ export function useLibraries(filter: LibraryFilter = 'all_walls_viewable_and_vis
   const {
     data: libraries = noLibraries,
     refetch,
-    // Don't use `isFetched`: it's also true for libraries that were cached before this component mounted.
+    // Don't use `isFetched`: it's also true for libraries that were cached before this component mounted, and these can
+    // be outdated.
     isFetchedAfterMount,
     isLoading,
     isError,

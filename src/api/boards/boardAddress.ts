@@ -10,7 +10,7 @@ export function getHostPrefix({ id, links }: Board): string {
     : `${scheme}//${host}`;
 }
 
-/** Changes the record in place so that screens already showing this board use its new address. */
+/** Changes the address in the record itself so that screens that already show this board use the new one. */
 export function updateAddress({ links }: Board, address: string): void {
   if (links) links.show = RequestClass.url(address);
 }

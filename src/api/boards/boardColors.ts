@@ -15,7 +15,7 @@ export function extractColors({ background }: Board) {
   };
 }
 
-/** Sent by a board's web page while the user tries out another background. */
+/** The message that a board's web page sends while the user tries out another background. */
 type BackgroundPreview = {
   background_attributes: {
     image_color?: string | null;

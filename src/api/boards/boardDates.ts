@@ -1,6 +1,6 @@
 import type { GlobalFolder } from '../accounts/dashboardNavigationState';
 
-/** The date that a list of boards shows and can be sorted by. */
+/** Which of a board's dates to show in a list and to sort it by. */
 export type DateSortingType = 'lastPresentAt' | 'createdAt' | 'updatedAt';
 
 export function getDateSortingTypeByFolder(folder: GlobalFolder | null): DateSortingType {
@@ -9,7 +9,8 @@ export function getDateSortingTypeByFolder(folder: GlobalFolder | null): DateSor
 }
 
 /**
- * Returns the current time if the date is missing, for example because no user has opened the board yet.
+ * Returns the date to show for a board. If the board doesn't have this date, for example because no user has opened it
+ * yet, returns the current time.
  */
 export const getWallDate = (
   wall: Partial<Record<DateSortingType, string | null>>,

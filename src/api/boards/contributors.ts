@@ -3,7 +3,7 @@ import { versionedPath } from '@/core/rest/VersionedPath';
 import { toCamelCaseKeys } from '@/records/keyCase';
 import { attributesOf, readDataOrError, type ResponseError } from '../replies/readDataOrError';
 
-/** Returns undefined if the service refuses the request. */
+/** Fetches the IDs of a board's contributors. Returns undefined if the service refuses the request. */
 export const fetchContributorIds = createRestRequestData<{ wallId: number }, number[] | undefined>({
   path: ({ wallId }) => versionedPath(`/walls/${wallId}/contributors`),
   processResponse: async (response) => (await response.json()).contributorIds,

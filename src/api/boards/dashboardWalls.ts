@@ -37,7 +37,10 @@ export type DashboardWallsSortingType = keyof typeof DashboardWallsSortingTypeEn
 
 type SharedCollectionType = 'combinedSharedUser' | 'combinedSharedLibrary';
 
-/** `targetId` is the ID of the folder, or of the user or library that shares the boards. */
+/**
+ * `targetId` is the folder's ID for the type `folder`, and otherwise the ID of the user or library that shares the
+ * boards.
+ */
 export type DashboardWallsParams = (
   | { type: 'user'; filter: WallFilter }
   | { type: 'library'; libraryId: number; filter: WallFilter }
@@ -80,7 +83,7 @@ export type WallsByFiltersProps = (
   | { type: 'folder'; folderId: number }
 ) & { loadCount?: number; afterCursor?: number };
 
-/** To fetch the next page, pass the previous page's end cursor as `afterCursor`. */
+/** Fetches one page of boards. To fetch the next page, pass this page's end cursor as `afterCursor`. */
 export const fetchWallsByFilters = createRestRequestData({
   path: '/api/6/walls',
   searchParams: (props: WallsByFiltersProps) => ({

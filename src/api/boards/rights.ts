@@ -4,7 +4,7 @@ import type { Board } from './Board';
 type MaybeBoard = Board | null | undefined;
 type MaybeUser = StoredUser | null | undefined;
 
-// Permission masks can be compared like levels: any mask above 1 (read) includes permission to write.
+// A permission mask of 1 means that the user can only read. All higher masks include permission to write.
 const mayWrite = (mask = 0) => mask > 1;
 const adminMask = 8;
 

@@ -12,7 +12,10 @@ const ToolRegistration = z.object({
   consumer_key: text,
   shared_secret: text,
   icon_url: text,
-  /** `default` opens the same board for all users, `remake` gives each user their own copy. */
+  /**
+   * The text to enter as "Custom parameters" in the learning platform. With `default`, all users work on the same
+   * board. With `remake`, each user works on their own copy.
+   */
   custom_parameters: z.object({ default: text, remake: text }).catch({ default: '', remake: '' }),
 });
 export type ToolRegistration = z.infer<typeof ToolRegistration>;

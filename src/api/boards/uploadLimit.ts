@@ -25,7 +25,7 @@ export function getUploadLimit(corkel: Board, user?: StoredUser | null) {
   };
 }
 
-/** If the file is too large, shows an alert and returns true after the user has closed it. */
+/** Returns whether a file is too large to upload. If it is, first shows an alert and waits until the user closes it. */
 export async function checkIfUploadExceedsMaxQuota(
   size: number,
   corkel: Board,

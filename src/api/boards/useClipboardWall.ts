@@ -20,7 +20,7 @@ export function useClipboardWall() {
       if (!isCorkelWallUrl(text)) return null;
       const url = extractFetchWallDataUriFromWallUrl(text);
       const wall = await client.request(fetchWallByUrl, { url });
-      // If the user has no access to the board, the reply has no ID and too few fields to show the board.
+      // If the user has no access to the board, the reply has no ID and too few fields to show the board, so ignore it.
       return 'id' in wall ? wall : null;
     },
     // Turned off because `JoinCorkelDetails` already refetches when the clipboard changes.

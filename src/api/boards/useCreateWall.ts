@@ -9,7 +9,7 @@ export function useCreateWall() {
   const queryClient = useQueryClient();
   const { mutate, isPending, error, reset } = useChange({
     change: (props: CreateWallProps) => client.request(createWallRequest, props),
-    // Refetch the lists so that the new board appears in them, even if the user has left this screen.
+    // Runs even if the user has already left the screen, so the new board always appears in the lists.
     onSettled: () =>
       void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getDashboardWalls] }),
   });

@@ -30,7 +30,8 @@ export function useDashboardWalls(params?: DashboardWallsParams) {
   // Use the stored user, because it's available before the service responds.
   const userId = useSelector(selectCurrentUser)?.id;
   const queryKey = [DashboardQueryKey.getDashboardWalls, params, userId];
-  // Run this before the query becomes active, because an active query refetches all its cached pages.
+  // When the user reopens a list, React Query refetches all its cached pages. Remove the later pages before that
+  // happens.
   useLayoutEffect(() => dropLaterPages(queryClient, queryKey));
 
   const query = useInfiniteQuery({
@@ -85,7 +86,7 @@ function dropLaterPages(queryClient: QueryClient, queryKey: QueryKey) {
 
 const keptPageCount = 2;
 
-/** Leaves data without pages unchanged. */
+/** Returns the first two pages of a list. If the data isn't split into pages, returns it unchanged. */
 export function getFirstPages(data: unknown) {
   const { pages, pageParams } = data as Partial<InfiniteData<unknown>>;
   if (!pages || !pageParams) return data;

@@ -16,7 +16,7 @@ export function useSearchWalls({ query }: { query: string }) {
     searchWalls: search.data,
     refetchSearchWalls: search.refetch,
     isFetchingSearchWalls: search.isFetching,
-    /** Also true while the query is empty. */
+    /** Also true while the search field is empty. */
     isLoadingSearchWalls: search.isPending,
     isInitialLoadingSearchWalls: search.isLoading,
   };

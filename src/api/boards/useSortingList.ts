@@ -9,7 +9,7 @@ type SortItem = {
   icon: 'sort-name-outline' | 'calendar-outline';
 };
 
-/** Returns the ways to sort the open list: by name or by the date that it shows. */
+/** Returns the options for sorting the open list: by name, or by the date that the list shows. */
 export function useSortingList(hasShortTitles = false) {
   const { __, p__ } = useTranslation();
   const { activeGlobalFolder } = useDashboardNavigationState();

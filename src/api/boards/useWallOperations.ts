@@ -24,8 +24,8 @@ type WallList = InfiniteData<DashboardWallsPage>;
 const queryKey = [DashboardQueryKey.getDashboardWalls];
 
 /**
- * Returns the actions for a board in a list. Each one updates the lists, except `leaveWall`: its caller does this after
- * closing the board's menu.
+ * Returns functions that change a board in a list, such as `archiveWall`. All of them also update the lists, except
+ * `leaveWall`: its caller first has to close the board's menu.
  */
 export function useWallOperations() {
   const removeFromLists = useRemoveFromLists();
@@ -62,8 +62,9 @@ function useWallOperation(
 }
 
 /**
- * Returns a function that updates the lists after a board has changed. It removes the board from visible lists where it
- * no longer belongs, because refetching a long list would reload every page. It refetches all other lists.
+ * Returns a function that updates the lists after a board has changed, for example after it was archived. If a visible
+ * list no longer contains the board, removes the board from the loaded pages, because a refetch would load all pages
+ * again. Refetches all other lists.
  */
 function useRemoveFromLists() {
   const queryClient = useQueryClient();
@@ -76,8 +77,8 @@ function useRemoveFromLists() {
     queryClient.setQueryData<WallList>(queryKey, (list) => list && withoutWall(list, wallId), {
       updatedAt,
     });
-    // Removing a board moves all later boards up. A page that was fetched at the same time may have missed one, so
-    // refetch the list.
+    // When a board is removed, the service moves all later boards up by one. A page that was fetched at that moment may
+    // have skipped a board, so refetch the list.
     if (isRefreshed || updatedAt > sentAt) await queryClient.invalidateQueries({ queryKey });
   }
 
@@ -101,8 +102,8 @@ function useRemoveFromLists() {
 const paramsOf = ([, params]: QueryKey) => params as DashboardWallsParams | undefined;
 
 /**
- * Moves all later boards up by one, as the service does. This leaves the last page one board short, so the next request
- * fetches that page again.
+ * Removes a board and closes the gap with boards from the following pages, as the service does. The last page is then
+ * one board short, so the next request fetches that page again.
  */
 function withoutWall(list: WallList, wallId: number): WallList {
   const walls = wallsOfAllPages(list).filter(({ id }) => id !== wallId);

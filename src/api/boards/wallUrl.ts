@@ -33,8 +33,8 @@ function parseUrlNames(address: string): string[] {
 }
 
 /**
- * Whether a URL leads to a user's profile, board or post. Check this before searching a URL for words, because users
- * choose the names in these URLs: "/ann/snack_signup" isn't a sign-up page.
+ * Returns whether a URL leads to a user's profile, board or post. Users choose the names in these URLs, so call this
+ * before you search a URL for a word such as "signup": "/ann/snack_signup" is a board, not a sign-up page.
  */
 export const isUserContentUrl = (address: string): boolean => parseUrlNames(address).length > 0;
 

@@ -9,7 +9,7 @@ import {
   type ResponseError,
 } from '../replies/readDataOrError';
 
-/** Without a folder, the board is bookmarked in Favorites. */
+/** If `folderId` is missing or null, the board is bookmarked in Favorites. */
 type BookmarkQuery = { wallId: number; folderId?: number | null };
 
 const path = versionedPath('/bookmarks');

@@ -32,7 +32,7 @@ export const renameFolderRequest = createRestRequestData({
   processResponse: readFolder,
 });
 
-/** The service returns only the end of an English sentence, such as "has already been taken". */
+/** Completes the service's reason, which is only the end of an English sentence, such as "has already been taken". */
 const getNameRefusalText = (reason: unknown) =>
   typeof reason === 'string' ? `The name ${reason}.` : undefined;
 

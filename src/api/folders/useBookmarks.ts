@@ -11,7 +11,10 @@ type BookmarkProps = { wallId: number; folderId: FolderId };
 const noFolders: FolderId[] = [];
 const folderIdsOf = (bookmarks: Bookmark[]) => bookmarks.map(({ folderId }) => folderId);
 
-/** Returns the folders that contain a board, and functions to change them. The folder ID of Favorites is null. */
+/**
+ * Returns the folders that contain a board, and functions to add the board to folders and remove it from them. The
+ * folder ID of Favorites is null.
+ */
 export function useBookmarks({ wallId }: { wallId: number | null | undefined }) {
   const client = useApiClient();
   const queryClient = useQueryClient();
@@ -21,7 +24,7 @@ export function useBookmarks({ wallId }: { wallId: number | null | undefined }) 
     queryKey,
     queryFn: async () => {
       const bookmarks = wallId ? await client.request(fetchBookmarks, { wallId }) : [];
-      // Folders list the boards that they contain, so refetch them too.
+      // Each folder also contains the IDs of its boards, so refetch the folders too.
       void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getFolders] });
       return bookmarks;
     },

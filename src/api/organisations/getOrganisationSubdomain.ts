@@ -1,7 +1,10 @@
 import { getCurrentServer } from '@/core/connection/connectionConfig';
 import { Servers } from '@/core/Servers';
 
-/** Accepts typed text or a link: "https://Acme.corkel.test/x" becomes "acme". */
+/**
+ * Returns an organisation's subdomain from a link or from text that the user typed: "https://Acme.corkel.test/x"
+ * becomes "acme".
+ */
 export function getOrganisationSubdomain(text: string): string {
   const suffixes = [...Object.values(Servers), getCurrentServer()]
     .map((server) => server.tenantedDomainSuffix)

@@ -1,5 +1,5 @@
 import type { SelectedTenant } from '@/core/connection/connectionConfig';
 
-/** Returns false for the main site, which is a tenant but not an organisation. */
+/** Returns whether a tenant is an organisation. The main site is a tenant too, but not an organisation. */
 export const isOrganisation = (tenant: SelectedTenant | null): boolean =>
   tenant !== null && tenant.isNative !== true;

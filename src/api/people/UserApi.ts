@@ -29,7 +29,10 @@ export const UserApi = {
       }),
     }),
 
-  /** Exchanges a provider's sign-in code for a token. Returns a refusal as `error`, but throws if the request fails. */
+  /**
+   * Exchanges a provider's sign-in code for a token. Returns an `error` if the service refuses the code, and throws if
+   * the service doesn't respond.
+   */
   async requestOauthToken(
     code: string,
     client = getApiClient(),

@@ -10,7 +10,9 @@ import { toCamelCaseKeys } from '@/records/keyCase';
 import type { User } from '@/records/User';
 import { fetchUser } from './session';
 
-/** In milliseconds. Long enough for all components that mount together with a new screen to share one response. */
+/**
+ * How long to reuse a response, in milliseconds: long enough for all components that mount together with a new screen.
+ */
 const userStaleTime = 5000;
 
 /**

@@ -9,8 +9,8 @@ import { fetchUserPermissions, type UserPermissions } from './userPermissions';
 import { useCurrentUser } from './useCurrentUser';
 
 /**
- * Returns the user's permissions in their organisation. If this is undefined, allow everything: the user is on the main
- * site, or the request failed.
+ * Returns the user's permissions in their organisation. They are undefined on the main site, until the service
+ * responds, and after a failed request. Allow everything then.
  */
 export function useTenantUserPermission(): { userPermission: UserPermissions | undefined } {
   const client = useApiClient();

@@ -13,7 +13,7 @@ export function useToggleFollowing() {
   const { mutate: toggleFollowing } = useChange({
     change: ({ id: userId, follow }: Following) =>
       client.request(follow ? followUser : unfollowUser, { userId }),
-    // Refetch all profiles, because their query keys contain usernames instead of IDs.
+    // Refetch all profiles, because only the user's ID is known here, and the query keys contain usernames.
     onSettled: () =>
       void queryClient.invalidateQueries({ queryKey: [DashboardQueryKey.getProfileUserInfo] }),
   });

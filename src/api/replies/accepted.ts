@@ -2,7 +2,7 @@ import { Refusal, refusalOf } from '@/core/refusal';
 
 /**
  * Returns the reply to a request, or throws a `Refusal` if the service refused it. If the reply has an unusual format,
- * pass `readRefusal` to extract the reason. It returns undefined if the service accepted the request.
+ * pass `readRefusal`, which returns the reason for a refusal, and undefined for any other reply.
  */
 export async function accepted<Reply>(
   request: Promise<Reply>,

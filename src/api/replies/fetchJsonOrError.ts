@@ -3,7 +3,10 @@ import { exchange, type ExchangeOptions } from '@/core/connection/exchange';
 export type ResponseOrError<Response = any> =
   { response: Response; error?: undefined } | { response?: undefined; error: unknown };
 
-/** Returns the body of a reply, whatever its status. Returns failures as `error` instead of throwing them. */
+/**
+ * Sends a request and returns the body of the reply, whatever its status. If there is no valid reply, returns an
+ * `error` instead of throwing it.
+ */
 export async function fetchJsonOrError(
   address: string,
   request: ExchangeOptions,

@@ -3,8 +3,8 @@ import type { RestResponse } from '@/core/rest/createRestRequestData';
 export type ResponseError = { status: string; title: string; detail: string };
 
 /**
- * Returns a parser for a reply's `data`. If the reply has errors, the parser returns the first one, which callers
- * recognise by its `status`.
+ * Returns a parser for a reply's `data`. If the reply contains errors, the parser returns the first error instead.
+ * Callers recognise an error by its `status`.
  */
 export const readDataOrError =
   <Data, Reply>(read: (data: Data) => Reply) =>

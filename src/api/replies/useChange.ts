@@ -8,9 +8,9 @@ import { accepted } from './accepted';
 type ChangeOptions<Reply, Props, Before> = {
   /** Sends the change. The props must be plain data, because `useChange` compares them to ignore double taps. */
   change: (props: Props) => Promise<Reply>;
-  /** Reads the error from a reply that doesn't use the usual error format. */
+  /** Returns the error from a reply that doesn't use the usual error format, or undefined if there is none. */
   readRefusal?: (reply: Reply) => string | undefined;
-  /** Called before the request is sent. Returns a value for `onSuccess` and `onSettled`. */
+  /** Called before the request is sent. The returned value is passed to `onSuccess` and `onSettled`. */
   onMutate?: () => Before;
   /** Called even if the component has unmounted, for example to refetch lists. */
   onSuccess?: UseMutationOptions<Reply, Error, Props, Before>['onSuccess'];
@@ -23,7 +23,9 @@ type ChangeOptions<Reply, Props, Before> = {
 
 /** Callbacks for a single call of `mutate`. */
 type Callbacks<Reply> = {
-  /** Set this if the change can unmount the component. By default, these callbacks don't run after that. */
+  /**
+   * Whether to call these callbacks even if the component has unmounted. Set this if the change itself can unmount it.
+   */
   runAfterUnmount?: boolean;
   onSuccess?: (reply: Reply) => void;
   /** Replaces the default error alert. */
@@ -51,7 +53,8 @@ export function useChange<Reply, Props = void, Before = unknown>({
     onSettled,
   });
 
-  // Don't return React Query's own `mutate`, because it runs these callbacks only for the last of several calls.
+  // Don't return React Query's own `mutate`: if it's called several times in a row, it runs these callbacks only for
+  // the last call.
   const mutate = useCallback(
     (props: Props, callbacks: Callbacks<Reply> = {}) => {
       const key = hashKey([props]);

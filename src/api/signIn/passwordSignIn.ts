@@ -8,7 +8,7 @@ type AccountProps = {
   clientSecret: string;
   /** When the service stops accepting this request, in milliseconds since the epoch. */
   expiry: number;
-  /** When signing in, this can also be a username. */
+  /** For signing in, this can also be a username. */
   email: string;
   password: string;
   tenantId: number;

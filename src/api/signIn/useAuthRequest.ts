@@ -18,7 +18,7 @@ type Outcome = { request: AuthRequest; result: AuthResult };
 type Options = {
   clientId: string;
   clientSecret: string;
-  /** The host of the sign-in pages and of the request for the token. */
+  /** The host that provides the sign-in pages and issues the token. */
   hostname?: string;
   type?: 'login' | 'signup';
   /** The app's URL scheme, which the sign-in page redirects to. */
@@ -47,8 +47,9 @@ export function useAuthRequest(options: Options) {
 
   useWarmBrowser();
 
-  // Usually, the sign-in page returns the code directly. It arrives as a link instead in two cases:
-  // - A sign-in provider redirected to one of the service's links, which the browser passed to this app. The sign-in
+  // Usually, `promptAsync` gets the code from the sign-in page. In two cases, the code arrives in a link, which is
+  // handled here:
+  // - After the user signed in with a provider, the browser passed one of the service's links to this app. The sign-in
   //   page then counts as dismissed, and the app reopens the link in the browser to finish the sign-in.
   // - Android killed the app while the sign-in page was open. The link with the code then launches the app.
   const isPageOpen = useRef(false);

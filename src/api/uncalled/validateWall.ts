@@ -61,7 +61,7 @@ export async function validateWall<Wall extends WallDraft>(wall: Wall): Promise<
   return wall;
 }
 
-// Each check below throws only the first problem that it finds in its field.
+// Each check below reports only the first problem that it finds in its field.
 function fail(field: string, message: string, title = `Invalid ${field}`): never {
   throw new FieldValidationError(field, message, title);
 }
@@ -73,7 +73,7 @@ function requireOneOf(values: readonly string[], field: 'viz' | 'new_wish_loc', 
 const checkValidViz = (wall: WallDraft) => requireOneOf(wallLayouts, 'viz', wall);
 const checkValidNewWishLoc = (wall: WallDraft) => requireOneOf(postPlaces, 'new_wish_loc', wall);
 
-// Don't make this function async, because a missing name has to be reported before the next check runs.
+// Don't make this function async. Otherwise, a missing name would be reported after the problems found by later checks.
 function checkValidName({ name }: WallDraft) {
   if (!name) fail('name', 'Must be present');
   return requireValidAddress(name);

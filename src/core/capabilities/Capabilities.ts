@@ -2,12 +2,12 @@ export type CapabilityGroup = 'internal' | 'beta' | 'dev';
 
 export type CapabilityOptions = {
   /**
-   * The users who have the flag by default. No user is in the group "dev", so developers turn on its flags in the
+   * The users for whom the flag is on by default. No user is in the group "dev", so developers turn on its flags in the
    * developer menu.
    */
   defaultOnFor: 'all' | CapabilityGroup[];
   reportsToBackend?: boolean;
-  /** Options that differ on one platform. The keys are "android" and "ios". */
+  /** Replaces the options above on one platform. The keys are "android" and "ios". */
   platformSpecificOptions?: Record<string, Partial<CapabilityOptions>>;
 };
 

@@ -7,7 +7,10 @@ import { CapabilityOverrideStore, overrideOf } from './CapabilityOverrideStore';
 import { resolveCapability } from './resolveCapability';
 import { groupsOfUser, testUserGroups, type TestUserGroups } from './testUserGroups';
 
-/** For code outside React. Components use `useHasCapability`. */
+/**
+ * Returns whether a feature flag is on for the current user. Use this outside React, and `useHasCapability` in
+ * components.
+ */
 export function hasCapability(name: CapabilityName): boolean {
   const user = selectCurrentUser(getStore().getState());
   const groups = groupsOfUser(readTestUserGroups(), user?.email);

@@ -19,7 +19,7 @@ const serviceHosts = [
   configuration.imageProxyHost,
 ];
 
-/** Only hosts that belong to the service may receive the token and the server's headers. */
+/** Returns whether a host belongs to the service. Only these hosts may receive the token and the server's headers. */
 export function isOwnHost(host: string): boolean {
   const name = normalizeHost(host);
   const servers = [...Object.values(Servers), getCurrentServer()];

@@ -7,7 +7,7 @@ export type RequestConnection = { host?: string | null; authToken?: string | nul
 
 export type CancellableRequest<Result> = Promise<Result> & { cancel: () => void };
 
-/** Errors thrown by `makeRequest` also reject the promise. */
+/** Sends a request that the caller can cancel. If `makeRequest` throws, the returned promise rejects. */
 export function sendHttpRequest<Result>(
   makeRequest: () => HttpRequestSpec<Result>,
   connection: RequestConnection,

@@ -9,8 +9,8 @@ import type { HttpRequestFactory } from './createHttpRequestFactory';
 import { sendHttpRequest, type RequestConnection } from './sendHttpRequest';
 
 /**
- * Returns a function that sends the factory's requests. The function is stable until the factory, the host or the token
- * changes.
+ * Returns a function that sends the factory's requests. The function changes only when the factory, the host or the
+ * token changes.
  */
 export function useHttpRequest<Args extends unknown[], Result>(
   factory: HttpRequestFactory<Args, Result>,

@@ -2,8 +2,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboard } from './KeyboardStateProvider';
 
 /**
- * Returns a function that creates an animated bottom inset. The inset starts at the given value and shrinks to 0 while
- * the keyboard opens, because the keyboard then covers the system's navigation buttons.
+ * Returns a function that creates an animated value for a view's bottom inset. While the keyboard opens, the inset
+ * shrinks to 0, because the keyboard then covers the system's navigation buttons.
  */
 export function useAnimatedBottomInset() {
   const { bottom } = useSafeAreaInsets();

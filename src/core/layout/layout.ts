@@ -7,7 +7,7 @@ export type ScreenSize = 'sm' | 'md' | 'lg' | 'xl';
 /** The window widths at which layouts change. The class variants "sm:" and "lg:" use the same widths. */
 export const breakpoints = { sm: 600, lg: 1024, xl: 1280 };
 
-/** Compares the shorter side so that a tablet counts as a tablet in both orientations. */
+/** Uses the window's shorter side so that a tablet counts as a tablet in both orientations. */
 export const formFactorOf = ({ width, height }: WindowSize): FormFactor =>
   Math.min(width, height) >= breakpoints.sm ? 'tablet' : 'mobile';
 

@@ -1,8 +1,8 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 
 /**
- * Returns whether the outermost screen around a component is focused. Screens inside it don't count, because a tab bar
- * stays usable while any of its tabs is open.
+ * Returns whether the outermost screen around a component is focused. Ignores the screens inside it, because a tab bar
+ * must work no matter which of its tabs is open.
  */
 export function isRootScreenFocused(navigation?: NavigationProp<ParamListBase>): boolean {
   const parent = navigation?.getParent();

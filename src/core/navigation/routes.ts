@@ -84,7 +84,7 @@ export type RootStackParams = {
     { loginMode?: LoginMode; saveTenantedHost?: boolean; tenantData?: TenantRecord } | undefined;
   LegacyLoginScreen:
     | {
-        /** One of the older login screen's own numbers, not a `LoginMode`. */
+        /** A number from the older login screen's own `LoginMode`, not the type with the same name. */
         loginMode?: number;
         /** A `Type` of the older login screen, not an `AuthScreenType`. */
         type?: number;

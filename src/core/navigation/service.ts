@@ -45,7 +45,10 @@ export function push<Name extends RouteName>(name: Name, ...[params]: Parameters
   if (isReady()) navigationRef.dispatch(StackActions.push(name, params));
 }
 
-/** Replaces the first route with this name, and removes all routes above it. */
+/**
+ * Replaces the first open route with this name, and closes all routes above it. If there is none, opens a new route.
+ * Pass `findIndex` to replace another route instead.
+ */
 export function replace<Name extends RouteName>(
   name: Name,
   params?: RootStackParams[Name],

@@ -7,7 +7,8 @@ export function useOnReturn(onReturn: () => void) {
   const handleReturn = useEffectEvent(onReturn);
 
   useEffect(() => {
-    // A screen that was added below another one isn't focused yet, so its first focus counts as a return.
+    // If this screen was added below another one, the user first sees it by going back, so its first focus counts as a
+    // return.
     let hasLeft = !navigation.isFocused();
     const subscriptions = [
       navigation.addListener('blur', () => {

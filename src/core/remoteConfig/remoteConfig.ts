@@ -11,7 +11,10 @@ let currentValues: Record<string, string> = {};
 let restoring: Promise<void> | undefined;
 let fetching: Promise<boolean> | undefined;
 
-/** Returns undefined if no valid value has been fetched. The caller then uses its own default. */
+/**
+ * Returns a value from the remote configuration, or undefined if no valid value has been fetched. The caller then uses
+ * its own default.
+ */
 export function readRemoteValue<Kind extends RemoteValueKind>(
   key: string,
   kind: Kind,

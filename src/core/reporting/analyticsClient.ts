@@ -57,8 +57,8 @@ async function send(event: Event): Promise<void> {
 
 async function deliver() {
   try {
-    // Preparing a request takes time, so first finish the work that the user is waiting for. Don't wait in the
-    // background, where timers don't run.
+    // Preparing a request takes time, so let the app first finish the work that the user is waiting for. Skip this in
+    // the background, where timers don't run.
     if (isAppActive) await new Promise((resolve) => setTimeout(resolve));
     while (queue.length > 0) {
       // Accept any response, because an event that was rejected once would be rejected again.

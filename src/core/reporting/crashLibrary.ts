@@ -9,8 +9,8 @@ export function start(): void {
   Sentry.init({
     dsn: getDsn(),
     environment: isDevelopmentBuild ? 'development' : 'production',
-    // Leave out this integration. In browsers, it wraps every timer and listener to catch errors, but these errors
-    // reach `window` anyway.
+    // Leave out the integration `BrowserApiErrors`. In browsers, it wraps every timer and listener to catch their
+    // errors, but uncaught errors reach `window` anyway, where Sentry catches them too.
     integrations: (common) => common.filter(({ name }) => name !== 'BrowserApiErrors'),
     beforeBreadcrumb: ({ data, ...breadcrumb }) => {
       // Drop the logged values, which can be whole records from the service. The message already contains their text.
@@ -33,8 +33,8 @@ function tryGetDiagnostics() {
   }
 }
 
-// In a development build, all requests go through a gateway. The app's `fetch` takes care of this, but Sentry doesn't
-// use it, so return the gateway's URL.
+// In a development build, all requests go through a gateway. Sentry doesn't use the app's `fetch`, which would add the
+// gateway's URL, so add it here.
 function getDsn() {
   const { username, host, pathname } = new URL(configuration.crashReportKey);
   const address = new URL(reach(`https://${host}${pathname}`));

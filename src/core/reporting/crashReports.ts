@@ -42,7 +42,7 @@ export function startCrashReports(): void {
   if (!configuration.crashReportKey) return;
   stopListening = onUncaughtError(async (error) => {
     whenLoaded((loaded) => loaded.captureCrash(error));
-    // The app may be about to close, so don't wait for the first screen.
+    // The app may be about to close, so load Sentry now instead of after the first screen.
     const sent = load().then(() => library?.flush());
     await Promise.race([sent, new Promise((resolve) => setTimeout(resolve, maxFlushTime))]);
   });

@@ -11,11 +11,11 @@ const bearer = /\b(bearer\s+)[^\s"',;]+/gi;
 const quoted = new RegExp(String.raw`(${secretName}"\s*:\s*)"(?:[^"\\]|\\.)*"`, 'gi');
 // Matches the same inside a string, where the quotes have backslashes.
 const escaped = new RegExp(String.raw`(${secretName}(\\+)"\s*:\s*\2")(?:(?!(?<!\\)\2")[^])*`, 'gi');
-// Skips numbers of up to three digits, which are status codes and not secrets.
+// Matches the value of a secret. Skips numbers of up to three digits, which are status codes.
 const secret = String.raw`[\\"']*(?!\d{1,3}\b|bearer\b|${hidden})[^\s\\"'&,;}]+`;
 // Matches `token=…`.
 const assigned = new RegExp(String.raw`(${secretName}[\\"']*\s*=\s*)${secret}`, 'gi');
-// In `name=value`, only passwords can contain spaces.
+// Matches `password=…`. Unlike the other secrets in this format, a password can contain spaces.
 const password = new RegExp(String.raw`(password[\\"']*\s*=\s*)${secret}[^\n\\"'&,;}]*`, 'gi');
 // Matches `code: …`, whose value can contain spaces.
 const labelled = new RegExp(String.raw`(${secretName}[\\"']*\s*:\s*)${secret}[^\n\\"',}]*`, 'gi');

@@ -1,6 +1,6 @@
 import { userPage } from './identity';
 
-/** Accepts any text that contains an email address, even among other words. */
+/** Returns true for any text that contains an email address, even among other words. */
 export const isEmailAddressValid = (text: unknown): boolean =>
   typeof text === 'string' && /\S@\S+\.\S/.test(text);
 
@@ -12,7 +12,7 @@ export function validCorkelURL(text?: string | null): boolean {
   return !nonBoardPaths.some((part) => text.includes(part));
 }
 
-/** Accepts web addresses without a scheme too, such as "example.com". */
+/** Returns whether a text is a web address. The scheme can be missing, as in "example.com". */
 export function validateURL(text?: string | null): boolean {
   if (!text) return false;
   const address = text.includes('http') ? text : `http://${text}`;

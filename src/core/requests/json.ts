@@ -64,5 +64,8 @@ export const del = <Result = any>(
   body?: unknown,
 ): Promise<Result> => withCallback(callback, request('DELETE', path, body));
 
-/** Like `del`, but resolves with the error instead of rejecting. For callers that delete several items one by one. */
+/**
+ * Like `del`, but after a failure, resolves with the error instead of rejecting. Callers that delete several items one
+ * by one can then continue with the next item.
+ */
 export const delSync = (path: string): Promise<any> => del(path).catch((failure) => failure);

@@ -5,24 +5,24 @@ import { checkServerHealth } from '../serverHealth';
 import { withoutQuery } from '../reporting/withoutSecrets';
 
 /**
- * Thrown if a request gets no response. Callers show no alert for it, because the app already reports a lost
- * connection.
+ * Thrown by `parseResponse` if there is no response. The sign-in screens don't show an alert for it, because the
+ * offline indicator is already visible.
  */
 export const HANDLED_EXCEPTION = __(
   'Sorry, the network request failed, please check your internet and try again.',
 );
 
 /**
- * Returns the parsed body of a response, whatever its status, because the body of a refusal contains the reason. If the
- * body is invalid, throws a message for the user.
+ * Parses the body of a response. Ignores the status, because the body of a refusal contains the reason. If the body is
+ * invalid, throws a message for the user.
  */
 export async function parseResponse(reply: Response | null | undefined): Promise<any> {
   checkServerHealth(reply);
   if (!reply?.status) throw HANDLED_EXCEPTION;
   const { status } = reply;
 
-  // If the body is invalid, describe the status instead, because the parser's error doesn't help users and quotes the
-  // body.
+  // If the body is invalid, throw a message about the status instead of the parser's error, which doesn't help users
+  // and can contain parts of the body.
   const value = await reply.json().catch(() => undefined);
   if (value) return value;
   throw `${statusText(reply)}\n(${status})`;

@@ -116,7 +116,10 @@ export class ApiClient {
     return preset === 'toCamelCaseKeys' ? toCamelCaseKeys(value) : value;
   }
 
-  /** Some responses are JSON inside a JSON string. Others are a plain error message. */
+  /**
+   * Parses a response that is a JSON string. The string contains either more JSON or, if the request failed, an error
+   * message.
+   */
   private readJsonInText(text: string): unknown {
     try {
       return JSON.parse(text);

@@ -1,4 +1,4 @@
-/** A path that includes the API version: `/walls` is sent as `/api/7/walls`. */
+/** A path without the API version, which `ApiClient` adds: `/walls` is sent as `/api/7/walls`. */
 export class VersionedPath {
   constructor(readonly pathSuffix: string) {}
 

@@ -29,7 +29,7 @@ export class FilesystemStorage {
     const writeId = Symbol(key);
     this.latestWriteIds.set(key, writeId);
     const write = this.lastWrite.then(async () => {
-      // Skip this write if a newer one is queued: the token may belong to the previous user.
+      // Skip this write if a newer one is queued, because this token may belong to the previous user.
       if (this.latestWriteIds.get(key) !== writeId) return;
       if (this.hasReadFailed && !token) return;
       if (isRoot) await (token ? RNSecureStorage.setToken(token) : RNSecureStorage.clearToken());
@@ -64,7 +64,7 @@ export class FilesystemStorage {
   };
 }
 
-/** Reads a stored record. Treats a damaged file as empty so that the app still starts and keeps the token. */
+/** Reads a stored record. Treats a damaged file as empty so that the app still starts and the user stays signed in. */
 async function readRecord(path: string): Promise<StoredRecord | undefined> {
   const text = await fileStore.read(path);
   if (text === null) return undefined;
@@ -77,8 +77,8 @@ async function readRecord(path: string): Promise<StoredRecord | undefined> {
 }
 
 /**
- * Returns the state that an older version of the app stored, and deletes its files. That version had one file per
- * slice, and stored the token in one of them.
+ * Returns the state that an older version of the app stored, and deletes that version's files. It used one file for
+ * each slice, and stored the token in one of them.
  */
 async function fetchOldStateIfPresent(): Promise<StoredRecord> {
   const names = (await fileStore.list(getStoragePath())).filter((name) =>

@@ -70,7 +70,10 @@ export const setTokenOnly = (payload: { token: string }) =>
 export const clearToken = () => ({ type: CLEAR_TOKEN }) as const;
 export const setTokenAndUser = (payload: { token: string }) =>
   ({ type: SET_TOKEN_AND_USER, payload }) as const;
-/** Set `isQuiet` to hide errors if the user isn't waiting for the result. */
+/**
+ * Fetches the signed-in user. Set `isQuiet` if the user isn't waiting for this, so that a failed request shows no
+ * alert.
+ */
 export const fetchUser = ({ isQuiet = false } = {}) =>
   ({ type: FETCH_USER, payload: { isQuiet } }) as const;
 export const setLoginProcess = (payload: { logInProcess: 'NONE' | 'ONGOING' }) =>
@@ -84,7 +87,7 @@ export const openAuthenticationScreen = (payload: { mode: string | null }) =>
 export const setReferralCode = (payload: { referralCode: string | null }) =>
   ({ type: SET_REFERRAL_CODE, payload }) as const;
 
-// The sagas for these sign-in actions report errors to the screen through the callbacks in the payload.
+// Some of these sign-in actions contain callbacks, which the sagas call to report the result to the screen.
 export const getTenantDetails = (payload: TenantLookup) =>
   ({ type: GET_TENANT_DETAIL, payload }) as const;
 export const authenticateServices = (payload: AuthServicesLookup) =>

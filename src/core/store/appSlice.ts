@@ -41,7 +41,7 @@ export type AppSliceState = {
   requestAccess: {
     flowType: 'login' | 'signup' | null;
     url: string | null;
-    /** The last user for whom the app opened the link. */
+    /** The last user for whom the app opened this link. It doesn't open again for the same user. */
     followedBy?: StoredUser['id'];
   };
   lastSearchSection: string;

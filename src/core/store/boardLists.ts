@@ -32,7 +32,7 @@ export function addCreatedBoard(lists: BoardLists, board: BoardRecord): BoardLis
   return { ...lists, made: withBoard(lists.made ?? [], board) };
 }
 
-/** Moves the board from all lists to "archived", which becomes the last list. */
+/** Moves a board from all other lists to "archived", and puts that list last. */
 export function archiveBoard(lists: BoardLists, id: number): BoardLists {
   const { archived, ...others } = lists;
   const board = Object.values(others)
@@ -41,7 +41,7 @@ export function archiveBoard(lists: BoardLists, id: number): BoardLists {
   return { ...removeBoard(others, id), archived: withBoard(removeDuplicates(archived), board) };
 }
 
-/** Moves the board from "archived" to "made". Both become the first lists. */
+/** Moves a board from "archived" to "made", and puts these two lists first. */
 export function unarchiveBoard(lists: BoardLists, id: number): BoardLists {
   const { archived, made, ...others } = lists;
   const board = archived?.find((candidate) => candidate.id === id);

@@ -9,7 +9,10 @@ export type StoreProps = {
   action: (type: string, fields?: Record<string, unknown>) => void;
 };
 
-/** Gives an older screen the whole state, `dispatch` and a shorthand for `dispatch` as props. */
+/**
+ * Passes three props to an older screen: the whole state as `store`, `dispatch`, and `action`, a shorthand for
+ * `dispatch`.
+ */
 export function connectToStore<Props extends object>(View: ComponentType<Props & StoreProps>) {
   function ConnectedToStore(props: Props) {
     const store = useSelector((state: RootState) => state);

@@ -57,7 +57,7 @@ export function createLocalStoreStack<State extends object, Actions extends Acti
     return { store: store as unknown as Store, sagaMiddleware };
   }
 
-  /** The sagas get the dependencies of the first render. Later ones are ignored. */
+  /** Passes the dependencies from its first render to the sagas, and ignores later changes to them. */
   function StoreProvider({ dependencies, ref, children }: ProviderProps<Store, Dependencies>) {
     const publish = useContext(PublishContext);
     const [{ store, sagaMiddleware }] = useState(createStoreWithSagas);
@@ -73,7 +73,7 @@ export function createLocalStoreStack<State extends object, Actions extends Acti
     return <StoreContext value={store}>{children}</StoreContext>;
   }
 
-  /** Wrap this around a provider and its siblings so that the siblings can use the provider's state too. */
+  /** Lets components next to a provider use its state too. Wrap this around the provider and these components. */
   function StoreScope({ children }: PropsWithChildren) {
     const [{ relay, publish }] = useState(() => createRelay<State, Actions>(initialState));
     return (
@@ -109,7 +109,9 @@ type ProviderProps<Store, Dependencies> = PropsWithChildren<{
   ref?: Ref<Store>;
 }>;
 
-/** Creates the store of a `StoreScope`, which forwards everything to the store of the provider inside it. */
+/**
+ * Creates the store that a `StoreScope` provides. It forwards all calls to the store of the provider inside the scope.
+ */
 function createRelay<State, Actions extends Action>(initialState: State) {
   let source: LocalStore<State, Actions> | undefined;
   const listeners = new Set<() => void>();

@@ -1,6 +1,9 @@
 import { call } from 'redux-saga/effects';
 
-/** Logs the worker's errors. Otherwise, an error would also stop the watcher. */
+/**
+ * Catches and logs the worker's errors. Otherwise, one error would stop the watcher, which would then ignore
+ * all later actions.
+ */
 export function guarded<Args extends unknown[]>(worker: (...args: Args) => unknown) {
   return function* (...args: Args) {
     try {

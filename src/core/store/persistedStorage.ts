@@ -15,7 +15,7 @@ export function persistedStorage<State>(parse: Parser<Partial<State>>): PersistS
       try {
         await storage.setItem(name, value);
       } catch {
-        // The device is probably full. The state will be lost when the app closes.
+        // The device is probably full. The app can continue, but this state is lost when it closes.
       }
     },
   };

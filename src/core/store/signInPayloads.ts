@@ -4,7 +4,7 @@ import type { LoginMode } from '../navigation/routes';
 import type { StoredUser } from './appSlice';
 
 export type TenantLookup = {
-  /** As typed by the user: only the organisation's subdomain, or its whole host. */
+  /** What the user typed: either the organisation's subdomain or its full host name. */
   tenantedHost: string;
   handleSuccessReply: (tenant: TenantRecord) => void;
   setInvalidDomain: () => void;

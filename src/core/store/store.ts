@@ -2,7 +2,7 @@ import type { AppStore } from './state';
 
 let boundStore: AppStore | undefined;
 
-/** Makes the store available outside React. */
+/** Sets the store that `getStore` returns to code outside React. */
 export const bindStore = (store: AppStore) => {
   boundStore = store;
 };
