@@ -14,8 +14,8 @@ export const AppBlurTarget = ({ children }: { children: ReactNode }) => (
 );
 
 /**
- * Blurs the content behind it. On Android, this works only in a separate window, such as a dialog. Elsewhere, pass
- * `blurMethod="none"` to show a translucent overlay instead. Android 11 and older always show the overlay.
+ * Blurs the content behind it. On Android, this works only in a separate window, such as a dialog. Inside a screen,
+ * pass `blurMethod="none"` to show a translucent overlay instead. Android 11 and older show this overlay everywhere.
  */
 export const ThemedBlurView = (props: BlurViewProps) => (
   <BlurView

@@ -19,7 +19,8 @@ export function createExternalStore<Value>(initialValue: Value) {
     },
     isRendered: () => componentCount > 0,
     useValue() {
-      // Count the component in a layout effect, because its children may already call `isRendered` in their own effects.
+      // Use a layout effect so that `isRendered` already returns true when the component's children call it in their
+      // effects.
       useLayoutEffect(() => {
         componentCount += 1;
         return () => void (componentCount -= 1);

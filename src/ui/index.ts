@@ -70,8 +70,8 @@ export { QuarnelList, QuarnelListItem } from './lists/QuarnelList';
 export { QuarnelListDivider } from './lists/QuarnelListDivider';
 export { Spacer } from './lists/Spacer';
 
-// A screen renders these dialogs itself. To show an alert or toast from anywhere, import `AlertDialogContainer` or
-// `NotificationContainer` from its own file.
+// Dialogs that a screen renders itself. To show an alert or toast from anywhere, import `AlertModule` from
+// `dialogs/AlertDialogContainer` or `showNotification` from `notifications/NotificationContainer`.
 export { AlertDialog } from './dialogs/AlertDialog';
 export { BaseDialog, MODAL_MIN_WIDTH, type AlertOptions } from './dialogs/BaseDialog';
 export {

@@ -17,8 +17,9 @@ import type { ClassList, ClassResolver, ClassStyle } from './theme/classResolver
 import { useTailwind, useTailwindEnvironment } from './theme/TailwindContainer';
 import { focusRings, useFocusRing } from './useFocusRing';
 
-// React Native's components with an additional `className`. To override a class with `style`, set each side separately,
-// because the classes do so too: override `p-4` with `paddingTop`, not with `padding`.
+// React Native's components with an additional `className`. To override a class such as `p-4` with `style`, set
+// `paddingTop` and the other sides, not `padding`. Classes set each side separately, and React Native then ignores
+// `padding`.
 
 /** One or more class strings. Each is resolved separately and overrides those before it. */
 export type ClassName = string | readonly ClassList[];
@@ -66,8 +67,8 @@ export function ScrollView({
   const tailwind = useTailwind();
   return (
     <PlainScrollView
-      // By default, the first tap only closes the keyboard. On older devices, this tap is lost even if the keyboard is
-      // already closed.
+      // Let taps press buttons even while the keyboard is open. By default, the first tap would only close the
+      // keyboard, and on older devices, it would be ignored even if the keyboard is already closed.
       keyboardShouldPersistTaps="handled"
       {...props}
       style={[resolveClassName(tailwind, className), style]}
@@ -103,7 +104,8 @@ export function Pressable({ className, style, onPress, ...props }: PressableProp
   const isWindowClosing = useContext(WindowClosingContext);
   const navigation = useContext(NavigationContext);
   const hasUnfinishedWork = useContext(UnfinishedWorkContext);
-  // On a slow device, the second tap of a double tap can arrive after the first has opened another screen. Ignore it.
+  // On a slow device, the second tap of a double tap can arrive after the first has opened another screen. Ignore it,
+  // except in windows with unfinished work, which stay open on top of other screens.
   const handlePress: typeof onPress = (event) =>
     void ((hasUnfinishedWork || isRootScreenFocused(navigation)) && onPress?.(event));
   return (

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { View, type ViewProps } from 'react-native';
 import type { AnimationData } from './tintLayers';
 
-/** In milliseconds. Load the player only after this delay, because most loading animations disappear sooner. */
+/** How long to wait before loading the player, in milliseconds. Most loading animations disappear sooner. */
 const loadDelay = 300;
 
 /**

@@ -24,7 +24,7 @@ export function tintLayers<Data extends AnimationData>(
   };
   const tintLayer = (layer: Layer) => ({ ...layer, shapes: layer.shapes?.map(tintShape) });
 
-  // A layer can keep its shapes in a separate composition, to which its `refId` points. Tint these compositions too.
+  // Some layers have their shapes in a separate composition, whose ID is in `refId`. Tint these compositions too.
   const isNamed = ({ nm }: Layer) => names.includes(nm);
   const compositions = animation.layers.filter(isNamed).map(({ refId }) => refId);
   return {

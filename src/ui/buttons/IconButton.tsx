@@ -9,7 +9,7 @@ type IconButtonProps = Omit<QuarnelButtonProps, 'children'> & {
   iconColor?: string;
 };
 
-/** Shows an icon on a coloured square. The "highlight" style leaves out the square. */
+/** A button with an icon on a coloured square. In the "highlight" style, only the icon is visible. */
 export const IconButton = ({
   icon,
   iconSize = 16,

@@ -75,7 +75,7 @@ export function TextButton({
     >
       {({ color }) => (
         <>
-          {/* Only hide the content while loading so that the button keeps its size. */}
+          {/* While loading, make the content transparent instead of removing it so that the button keeps its size. */}
           <View
             // Always keep a native view for this element. By default, React Native removes it on Android when the
             // spinner disappears, which crashes the app if the screen is closing (react-native-screens issue 4677).

@@ -20,7 +20,7 @@ type AlertDialogProps = DialogProps & {
   messageVariant?: TextVariant;
   messageClassName?: ClassName;
   messageStyle?: StyleProp<TextStyle>;
-  /** Buttons don't close the dialog. To close it, set `visible` to false in `onPress`. */
+  /** Pressing a button doesn't close the dialog. To close it, set `visible` to false in `onPress`. */
   buttons: { key?: string; title: string; onPress?: () => void; buttonStyle?: ButtonStyle }[];
   buttonsContainerClassName?: ClassName;
   buttonsContainerStyle?: StyleProp<ViewStyle>;

@@ -3,7 +3,8 @@ import { createAlertModule } from './createAlertModule';
 const { AlertDialogContainer, AlertModule } = createAlertModule();
 
 /**
- * Mount this once, around the app. To show alerts in a separate window, create another module with `createAlertModule`.
+ * Mount this once, around the app. These alerts could be hidden behind a separate window, so create another module with
+ * `createAlertModule` for alerts in that window.
  */
 export { AlertDialogContainer };
 

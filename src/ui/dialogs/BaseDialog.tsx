@@ -54,7 +54,7 @@ export type AlertOptions = Omit<
 
 type BaseDialogProps = Omit<AlertOptions, 'onDismiss'> &
   Pick<BoxProps, 'ref' | 'visible' | 'onDismiss' | 'contentKey'> & {
-    /** Called just before a button closes the dialog. */
+    /** Called before a button closes the dialog, possibly more than once. */
     onAnswer?: () => void;
   };
 

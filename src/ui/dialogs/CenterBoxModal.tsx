@@ -66,7 +66,10 @@ function CenterBox({
   );
 }
 
-/** Returns the larger value instead of the sum, because the open keyboard also covers the bottom inset. */
+/**
+ * Returns the keyboard's animated height or the bottom inset, whichever is larger. Don't add them up, because the open
+ * keyboard also covers the inset.
+ */
 const atLeast = (height: Animated.Value, minimum: number) =>
   height.interpolate({
     inputRange: [minimum, minimum + 1],

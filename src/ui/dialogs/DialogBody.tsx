@@ -5,8 +5,9 @@ import { ScrollView, View } from '../primitives';
 type DialogBodyProps = { children: ReactNode; buttons: ReactNode };
 
 /**
- * A dialog's content with the buttons below it. In a short window, only the content scrolls. In a very short window,
- * the buttons scroll as well so that the content has more room. The card around this needs a padding of 16 points.
+ * A dialog's content with the buttons below it. If they don't fit on the screen, the content scrolls and the buttons
+ * stay in place. If there is very little space, for example above the keyboard, the buttons scroll as well to leave
+ * more room for the content. The surrounding card needs a padding of 16 points.
  */
 export function DialogBody({ children, buttons }: DialogBodyProps) {
   const hasEnoughHeight = useHasEnoughHeight();

@@ -11,16 +11,13 @@ import { WindowContent } from './WindowContent';
 type ModalWindowProps = Omit<ModalProps, 'onRequestClose'> & {
   onRequestClose?: () => void;
   /**
-   * Called when another screen opens on top of the one with this window. The window is hidden immediately, and
+   * Called when another screen opens on top of this window's screen. The window is then hidden immediately. It
    * reappears when the user returns, unless you close it here. Defaults to `onRequestClose`.
    */
   onCovered?: () => void;
   /** Set this to true during the closing animation to ignore presses and the back button. */
   isClosing?: boolean;
-  /**
-   * Change this whenever the window shows new content. Otherwise, the second tap of a double tap could press a new
-   * button.
-   */
+  /** Change this whenever the content changes so that the second tap of a double tap can't press a new button. */
   contentKey?: Key | null;
 };
 
@@ -34,8 +31,8 @@ export const reopenOnReturn = () => {};
 export const UnfinishedWorkContext = createContext(false);
 
 /**
- * A transparent full-screen window that also covers the system bars. It opens and closes without an animation, so
- * animate its children. While another screen covers the one that opened it, the window is hidden.
+ * A full-screen window that also covers the system bars. By default, it is transparent, and opens and closes without an
+ * animation, so animate its children. It is hidden while another screen covers the screen that opened it.
  */
 export function ModalWindow({
   visible = true,
@@ -53,8 +50,8 @@ export function ModalWindow({
   useEffect(() => {
     if (visible && !isInFront) reportCovered();
   }, [visible, isInFront]);
-  // While a sheet slides out, taps already reach the screen below. Guard against double taps as soon as the window
-  // closes instead of waiting until its content unmounts.
+  // Guard against double taps as soon as the window starts to close, not only when its content unmounts: while the
+  // window slides out, taps already reach the screen below.
   useDoubleTapGuard(isOpen);
 
   return (
@@ -66,11 +63,12 @@ export function ModalWindow({
       navigationBarTranslucent
       {...props}
       visible={isOpen}
-      // If another window has just opened, Android may notify this one instead. `pressBack` calls the newest window.
+      // Android may send a back press to this window even if a newer one has just opened. `pressBack` passes it on to
+      // the newest window.
       onRequestClose={pressBack}
     >
-      {/* Android hides this window while another screen covers it, even if the window stays open because of unfinished
-          work. A hidden window must not handle the back button. */}
+      {/* Don't handle the back button while another screen covers this window. Android hides the window then, even if
+          it stays open because of unfinished work. */}
       {isOpen && isScreenInFront && !isClosing && <BackButton onPress={onRequestClose} />}
       {/* Measure the safe area again, because it can differ from the app's: an iOS sheet doesn't reach the top of the
           screen, and an Android modal extends behind the navigation buttons, unlike the app's main window. */}

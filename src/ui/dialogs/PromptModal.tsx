@@ -15,7 +15,7 @@ type PromptModalProps = Omit<TextFieldProps, 'ref' | 'value' | 'onChangeText'> &
   CenterImage?: SlotContent;
   /** The initial text. */
   value?: string;
-  /** Called without the new text whenever the text changes. */
+  /** Called whenever the text changes. Unlike a text input's `onChangeText`, it doesn't receive the new text. */
   onChangeText?: () => void;
   onPressCancel?: () => void;
   onPressSubmit?: (text: string, dialog: AlertActions) => void;
@@ -26,7 +26,7 @@ type PromptModalProps = Omit<TextFieldProps, 'ref' | 'value' | 'onChangeText'> &
   dismissDialogOnPressSubmit?: boolean;
 };
 
-/** Passes all other props to the text field. */
+/** A dialog with a text field. Props that aren't listed above are passed to the field. */
 export function PromptModal({
   visible,
   onDismiss,
@@ -97,8 +97,8 @@ export function PromptModal({
         },
       ]}
       onDismiss={() => {
-        // Reset the text for the next time. After renaming something, keep the submitted name, because the parent
-        // component will soon pass it as the new `value`.
+        // Reset the text for the next time that the prompt opens. If the user has just renamed something, keep the new
+        // name instead, because the parent component will soon pass it as the new `value`.
         if (!value || !isSubmitted.current) setText(value);
         isSubmitted.current = false;
         onDismiss();

@@ -18,7 +18,7 @@ type SchedulePostDialogProps = {
   scheduledPostDate?: Date | null;
   /** The date saved with the post. */
   previousScheduledPostDate?: Date | null;
-  /** Called without a date to remove the schedule. */
+  /** Called with the new date, or without a date if the user removes the schedule. */
   onChangeScheduledPostDate: (date?: Date) => void;
 };
 

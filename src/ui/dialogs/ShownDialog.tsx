@@ -15,7 +15,8 @@ export type ShownDialogProps<Options> = {
 
 export function ShownAlert({ dialog, style, onDismiss }: ShownDialogProps<AlertOptions>) {
   const { removeUnlessAnswered } = dialog;
-  // Close questions when the user leaves the screen. Keep messages, because they may be about a screen that has closed.
+  // An alert with several buttons asks a question about the current screen, so close it when the user leaves that
+  // screen. Keep an alert with a single button, because its message may be about a screen that has already closed.
   const isQuestion = dialog.options.buttons.length > 1;
   useEffect(() => {
     if (isQuestion) void waitForScreenExit().then(removeUnlessAnswered);

@@ -10,15 +10,12 @@ export const WindowClosingContext = createContext(false);
 
 type WindowContentProps = {
   isClosing: boolean;
-  /**
-   * Change this whenever the window shows new content. Otherwise, the second tap of a double tap could press a new
-   * button.
-   */
+  /** Change this whenever the content changes so that the second tap of a double tap can't press a new button. */
   contentKey?: Key | null;
   children?: ReactNode;
 };
 
-/** A window's content. Ignores presses while the window closes, and the second tap of a double tap that opened it. */
+/** A window's content. Ignores presses while closing, and the second tap of a double tap that opened the window. */
 export const WindowContent = ({ isClosing, contentKey, children }: WindowContentProps) => (
   <WindowClosingContext value={isClosing}>
     <RaisedSurface>{children}</RaisedSurface>

@@ -4,8 +4,8 @@ import { lastTouch } from '@/platform/lastTouch';
 import { createExternalStore } from '../createExternalStore';
 
 /**
- * In milliseconds. A tap this soon after a window has opened or closed is the second tap of a double tap, and was meant
- * for the previous content.
+ * How long to ignore a second tap after a window has opened or closed, in milliseconds. A tap that soon is part of a
+ * double tap, and was meant for the previous content.
  */
 const graceTime = 300;
 /** The maximum distance between the taps of a double tap, in points. */

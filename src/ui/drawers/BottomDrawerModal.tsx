@@ -24,7 +24,10 @@ type BottomDrawerProps = ModalContentProps & {
   children?: ReactNode;
 };
 
-/** How far the drawer extends below the screen, in points, so that its spring animation doesn't leave a gap. */
+/**
+ * How far the drawer extends below the screen, in points. Without this, its spring animation would briefly leave a gap
+ * at the bottom.
+ */
 const overhang = 100;
 
 function BottomDrawer({

@@ -31,7 +31,10 @@ export type DrawerSheetHandle = Record<'open' | 'close' | 'expand' | 'forceClose
 
 type DrawerSheetProps = DrawerProps & { ref: Ref<DrawerSheetHandle>; onClose: () => void };
 
-/** In points. On a wider sheet, such as on a phone in landscape, the two ends of each row would be too far apart. */
+/**
+ * The maximum width of a sheet, in points. If it filled the screen of a tablet or a phone in landscape, the two ends of
+ * each row would be too far apart.
+ */
 const maxSheetWidth = 640;
 
 // Replaces the library's spring animation, which settles so slowly that the window would still block the app after the
@@ -66,8 +69,8 @@ export function DrawerSheet({
   const insets = useSafeAreaInsets();
   const sheet = useRef<BottomSheet>(null);
   const top = topInset ?? insets.top;
-  // Open the sheet fully for screen reader users: they can't drag it, and screen readers skip the part below the
-  // screen.
+  // Open the sheet fully for users of a screen reader. They can't drag it, and the screen reader skips any content that
+  // is still below the edge of the screen.
   const index = useScreenReaderEnabled() ? snapPoints.length - 1 : preferredIndex;
   const fixedPoints = snapPoints.filter((point) => point !== 'CONTENT_HEIGHT');
   const isAsTallAsContent = fixedPoints.length < snapPoints.length;
@@ -176,7 +179,7 @@ const Handle = () => (
 
 /**
  * Dims the screen while the sheet slides up. Presses go through to the window's own `Backdrop`, because the library's
- * backdrop ignores long presses, and any press before the opening animation starts.
+ * backdrop ignores long presses and all presses before the opening animation starts.
  */
 function SheetBackdrop({ animatedIndex }: BottomSheetBackdropProps) {
   const tailwind = useTailwind();

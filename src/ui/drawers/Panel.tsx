@@ -23,18 +23,21 @@ type PanelProps = {
    */
   onRequestClose: () => void;
   /**
-   * Called once each time the panel closes. On iOS, this happens when its window has closed, and otherwise as soon as
-   * the panel starts to slide out.
+   * Called once each time the panel closes: as soon as it starts to slide out or, if it has its own window on iOS, when
+   * that window has closed.
    */
   onDismiss?: () => void;
   animationConfig?: OverlayAnimationConfig;
-  /** "modal" opens a separate window. "absolute-view" opens a layer inside the parent view. */
+  /**
+   * "modal" opens a separate window. "absolute-view" opens a layer inside the parent view, which doesn't handle the
+   * back button.
+   */
   mechanism?: 'modal' | 'absolute-view';
   slideDirection?: 'fromBottom' | 'fromStart' | 'fromEnd';
   /** The width of a panel that slides in from the side. */
   expandedWidth?: number;
   isFullScreen?: boolean;
-  /** The edges at which the content is padded by the safe-area insets. */
+  /** The edges at which to add safe-area padding around the content. */
   safeAreaEdges?: Edge[];
   /** Set this to false for a panel on top of another one, because the screen is already dimmed. */
   isBackgroundDimmed?: boolean;

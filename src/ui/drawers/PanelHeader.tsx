@@ -10,13 +10,16 @@ type PanelHeaderProps = {
   StartContent?: ReactElement | null;
   CenterContent?: ReactElement | null;
   EndContent?: ReactElement | null;
-  /** The minimum gap on each side of the centre, in points. */
+  /** The minimum gap on each side of `CenterContent`, in points. */
   spacing?: number;
   style?: StyleProp<ViewStyle>;
   sideContentContainerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A header whose centre moves to a second row if it doesn't fit between the sides. */
+/**
+ * A header with content on both sides and in the centre. `CenterContent` moves to a second row if it doesn't fit
+ * between the sides.
+ */
 export function PanelHeader({
   StartContent,
   CenterContent,
@@ -70,6 +73,8 @@ export function PanelHeader({
   );
 }
 
-/** Returns the width left for the centre. The wider side counts twice, because the centre must stay in the middle. */
+/**
+ * Returns the width available for `CenterContent`. The wider side counts twice, because the content must stay centred.
+ */
 const getCenterWidth = (row: number, start: number, end: number, spacing: number) =>
   row - 2 * Math.max(start, end) - 2 * spacing;

@@ -32,8 +32,8 @@ type SheetProps = Pick<BottomSheetProps, 'index' | 'onChange' | 'enablePanDownTo
 
 export type DrawerProps = SheetProps & {
   /**
-   * Set this while the drawer has unsaved changes. The back button calls it instead of closing the drawer, and dragging
-   * the drawer or tapping outside no longer closes it.
+   * Called when the user presses the back button, instead of closing the drawer. Set this only while the drawer has
+   * unsaved changes, because dragging the drawer or tapping outside then doesn't close it either.
    */
   onRequestClose?: () => void;
   /** The heights at which the drawer can rest, smallest first. */
@@ -41,13 +41,13 @@ export type DrawerProps = SheetProps & {
   showHandle?: boolean;
   header?: BaseHeaderProps;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** The edges at which the content is padded by the safe-area insets. */
+  /** The edges at which to add safe-area padding around the content. */
   safeAreaEdges?: Edge[];
   blurBackground?: boolean;
   scrollable?: boolean;
   /**
-   * Set this if the children fill the drawer and contain their own lists. Use `QuarnelList` or the lists of the bottom
-   * sheet library, because these can also drag the drawer.
+   * Set this if the children fill the drawer and contain their own lists. For these, use `QuarnelList` or the list
+   * components of the bottom sheet library so that the user can also drag the drawer by its lists.
    */
   hasOwnLists?: boolean;
   /** The minimum distance from the top of the screen. Defaults to the top safe-area inset. */
@@ -57,7 +57,7 @@ export type DrawerProps = SheetProps & {
 
 type VerticalDrawerProps = DrawerProps & {
   ref?: Ref<VerticalDrawerHandle>;
-  /** If omitted, only the `ref` opens and closes the drawer. */
+  /** If omitted, open and close the drawer through its `ref`. */
   visible?: boolean;
   onDismiss?: () => void;
 };

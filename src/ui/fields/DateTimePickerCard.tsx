@@ -20,7 +20,10 @@ type DateTimePickerCardProps = {
   onClose: () => void;
 };
 
-/** The system's inline picker on a card. Calls `onChange` on every change; "Reset" restores the initial value. */
+/**
+ * A card with the system's inline date and time picker. Calls `onChange` on every change. The "Reset" button restores
+ * the initial value.
+ */
 export function DateTimePickerCard({
   value,
   onChange,

@@ -31,7 +31,7 @@ import { useErrorMessage } from './useErrorMessage';
 import { useAutoFocus } from './useAutoFocus';
 import { useFocusedState } from './useFocusedState';
 
-/** In points. A touch that moves further is a drag, not a tap. */
+/** How far the finger may move during a tap, in points. A touch that moves further is a drag. */
 const maxTapDistance = 10;
 
 type FieldFlags = { focused: boolean; disabled: boolean; errored: boolean };
@@ -148,7 +148,8 @@ export function TextField({
         }}
         onResponderRelease={({ nativeEvent: { pageX, pageY } }) => {
           const { current: start } = touchStart;
-          // In browsers, this event also follows a drag of the surrounding sheet. Focus the field only after a tap.
+          // Focus the field only after a tap. In browsers, this is also called after the user has dragged the
+          // surrounding sheet.
           const isTap = Math.hypot(pageX - start.pageX, pageY - start.pageY) < maxTapDistance;
           if (isTap) focusField(input.current);
         }}

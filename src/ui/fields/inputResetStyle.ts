@@ -5,8 +5,8 @@ import type { TextStyle } from 'react-native';
  * their text.
  */
 export const inputResetStyle = {
-  // Hide the outline by setting its width to 0. Browsers ignore the width of their default outline style, so also set a
-  // solid one. React Native doesn't support "none".
+  // React Native doesn't support the outline style "none", so set the width to 0 instead. Also set a solid style,
+  // because browsers ignore the width of their default outline.
   outlineStyle: 'solid',
   outlineWidth: 0,
   fieldSizing: 'content',

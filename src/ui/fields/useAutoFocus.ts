@@ -2,8 +2,8 @@ import { type RefObject, useEffect } from 'react';
 import { isAndroid } from '@/platform/device';
 
 /**
- * In milliseconds. Wait this long before focusing a field, because Android doesn't open the keyboard while the window
- * is still opening or returning to the front.
+ * How long to wait before focusing a field, in milliseconds. Android doesn't open the keyboard while the window is
+ * still opening or returning to the front.
  */
 export const focusDelay = isAndroid ? 150 : 0;
 

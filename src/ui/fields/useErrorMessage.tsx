@@ -7,8 +7,8 @@ import { AppText } from '../text/AppText';
 const gap = 4;
 
 /**
- * Returns an error message and the margin that makes room for it. Render the message inside its field so that it
- * appears below the field.
+ * Returns the error message of a field, and the bottom margin that the field needs to make room for it. Render the
+ * message as the field's child. It positions itself below the field.
  */
 export function useErrorMessage(text?: string) {
   const textScale = useTextScale();

@@ -29,8 +29,8 @@ export function BaseHeader({
   const [trailing, measureTrailing] = useMeasuredSize(Boolean(TrailingContent));
   const leadingWidth = leading?.width ?? 0;
   const trailingWidth = trailing?.width ?? 0;
-  // The space on each side of the title. It only ever grows, because the title would otherwise move each time a side
-  // changes.
+  // The space on each side of the title. It never shrinks, because the title would then move each time the content of a
+  // side changes.
   const [titleInset, setTitleInset] = useState(0);
   const widerSide = Math.max(leadingWidth, trailingWidth);
   if (widerSide > titleInset) setTitleInset(widerSide);

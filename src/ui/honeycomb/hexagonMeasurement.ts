@@ -13,7 +13,7 @@ export function getHexagonMeasurement(hexagonWidth: number, renderWidth: number,
     hexagonHeight,
     primaryRowCount,
     secondaryRowCount,
-    /** The first column that is completely visible: 1 if the hexagons at both ends are cut off. */
+    /** The first column that is completely visible: 0, or 1 if the hexagons at both ends are cut off. */
     firstColumnIndex: getRowWidth(primaryRowCount) > renderWidth ? 1 : 0,
     centerColumnIndex: Math.floor(primaryRowCount / 2),
     verticalOffset: Math.floor((0.5 * (hexagonWidth + spacing)) / slope - hexagonHeight),

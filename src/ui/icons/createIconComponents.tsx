@@ -43,8 +43,8 @@ export function createIconComponents<Name extends string>(
     return <Glyph {...props} style={[resolveClassName(tailwind, classes), style]} />;
   }
 
-  // Wrap the icon in a class component, because `Animated` re-renders these for each new value. Otherwise, it would set
-  // `size` and `color` directly on the native text, which accepts them only as styles.
+  // Use a class component here, because `Animated` re-renders it for each new value. With a function component,
+  // `Animated` would set `size` and `color` directly on the native text, which supports them only as styles.
   class AnimatedIconView extends Component<GlyphProps<Name>> {
     render() {
       return <Glyph {...this.props} />;

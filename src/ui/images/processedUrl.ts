@@ -16,7 +16,7 @@ const roundUp = (length?: number) => length && Math.ceil(length);
 
 /** Returns a URL from which the image host or Unsplash serves a resized copy of the picture. */
 export function processedUrl(url: string, options: TransformOptions = {}): string {
-  // The app's own pictures can't be resized. Their URLs have no host.
+  // URLs without a host belong to the app's own pictures, which can't be resized.
   if (!url.trim() || url.startsWith('/')) return url;
 
   const transformOptions = getTransformOptions(options);

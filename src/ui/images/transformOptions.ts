@@ -6,7 +6,7 @@ export type TransformOptions = {
   width?: number;
   height?: number;
   crop?: 'fill' | 'lfill' | 'limit' | 'scale' | 'fit' | 'thumb' | '';
-  /** The part of the picture that a crop keeps. */
+  /** The part of the picture to keep when it is cropped. */
   gravity?: 'north' | 'center' | 'auto';
   dpr?: number | string;
   /** Width divided by height. */
@@ -21,7 +21,10 @@ export type TransformOptions = {
   format?: string;
   /** Requests the metadata of the picture instead of the picture itself. */
   metadata?: boolean;
-  /** Rounds the width up to a multiple of this number so that similar widths share a copy. True means 60. */
+  /**
+   * Rounds the width up to a multiple of this number so that requests for similar widths return the same copy of the
+   * picture. True means 60.
+   */
   breakpoint?: true | number;
 };
 

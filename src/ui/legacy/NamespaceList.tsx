@@ -7,7 +7,7 @@ import { View } from '../primitives';
 import { AppText } from '../text/AppText';
 import { Divider } from './panelForm';
 
-/** An account in which the user can create boards: their own or a library. */
+/** An account in which the user can create boards: either the user's own account or a library. */
 type Namespace = { id: number; name: string; avatar: string; libraryType?: unknown };
 
 type NamespaceListProps<Choice> = {

@@ -51,7 +51,7 @@ type PanelContainerProps = {
   promptChanges?: () => Promise<boolean>;
   leftButton?: { title: string };
   rightButton?: { title: string; action: () => void; enabled?: boolean };
-  /** Set this while the content is scrolled to show a shadow below the header. */
+  /** Shows a shadow below the header. Set this while the content is scrolled. */
   shadow?: boolean;
   children?: ReactNode;
 };

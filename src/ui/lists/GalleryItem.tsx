@@ -14,7 +14,10 @@ import { TextSlot, type TextSlotContent } from './TextSlot';
 
 type GalleryItemProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style'> & {
   source: ComponentProps<typeof ProcessedExpoImage>['source'];
-  /** For lists that recycle their items. A new key removes the previous item's picture immediately. */
+  /**
+   * Set this to a unique value for each item if the list recycles its items. The previous item's picture then
+   * disappears immediately instead of staying visible until the new one has loaded.
+   */
   recyclingKey?: string;
   title: string;
   Subtitle?: TextSlotContent;

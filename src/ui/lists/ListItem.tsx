@@ -20,7 +20,10 @@ export type ListItemProps = {
   style?: StyleProp<ViewStyle>;
   contentContainerClassName?: ClassName;
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** Set this to let a screen reader read the text on its own, instead of the whole row with its buttons. */
+  /**
+   * Accessibility props for the text alone. Set them if the row contains buttons so that screen readers read the text
+   * and the buttons separately.
+   */
   contentContainerAccessibility?: AccessibilityProps;
   leadingContentClassName?: ClassName;
   leadingContentContainerStyle?: StyleProp<ViewStyle>;
@@ -69,7 +72,9 @@ export const ListItem = ({
 );
 
 type ListItemImageProps = ComponentProps<typeof ProcessedExpoImage> & {
-  /** For pictures of boards: a larger square with the corners of a board, instead of a circle. */
+  /**
+   * Set this for a board's picture. Shows it as a larger square with one much rounder corner instead of as a circle.
+   */
   bigCurve?: boolean;
 };
 

@@ -3,5 +3,8 @@ import { FlatList, type FlatListProps } from 'react-native';
 
 type RenderList = (props: FlatListProps<any>) => ReactElement;
 
-/** Renders a `QuarnelList`. A draggable drawer replaces this function so that the list can also drag the drawer. */
+/**
+ * The function that renders each `QuarnelList`. A draggable drawer provides its own function so that the user can also
+ * drag the drawer by the list.
+ */
 export const ListRendererContext = createContext<RenderList>((props) => <FlatList {...props} />);

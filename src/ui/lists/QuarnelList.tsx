@@ -27,7 +27,7 @@ export function QuarnelList<Item>({ renderItem, onPressItem, ...props }: Quarnel
   }
   return renderList({
     ItemSeparatorComponent: QuarnelListDivider,
-    // Let the first tap press a row. By default, it only closes the keyboard.
+    // Let taps press a row even while the keyboard is open. By default, the first tap would only close the keyboard.
     keyboardShouldPersistTaps: 'handled',
     ...props,
     renderItem: renderRow,

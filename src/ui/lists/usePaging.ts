@@ -9,18 +9,18 @@ export type PagingState = {
 };
 
 /**
- * Load at least this many rows, which is more than any phone can show at once. If the end of a list is visible from the
- * start, the list doesn't always report that the user has reached it.
+ * The minimum number of rows to load at first, which is more than any phone can show at once. If the list didn't fill
+ * the screen, it might never report that the user has reached its end.
  */
 const rowsPerScreen = 15;
 
-/** In milliseconds. A longer pause between two scroll events means that the user has started a new gesture. */
+/** The longest pause between two scroll events of the same gesture, in milliseconds. */
 const scrollEventGap = 200;
 
 /**
- * Loads more pages each time the user reaches the end of a list, until there is at least one more screenful. One page
- * may not be enough, because it may add few rows or none, or a refresh may replace it. After a failed request, the user
- * can retry by scrolling again or with a button.
+ * Loads more pages each time the user reaches the end of a list, until there are enough new rows to fill the screen. A
+ * single page may not be enough, because it may contain few new rows or none, or be discarded by a refresh. After a
+ * failed request, the user can retry by scrolling again or with a button.
  */
 export function usePaging(
   { rowCount, hasMore, isFetching, hasFailed, fetchMore }: PagingState,

@@ -36,7 +36,10 @@ type MentionInputProps = Omit<
   plainText: string;
   selection: TextRange;
   onChange: (value: MentionValue) => void;
-  /** Called when the user pauses while typing. `keyword` is the name typed after an "@", if there is one. */
+  /**
+   * Called shortly after the user changes the name that follows an "@". `keyword` is this name, or undefined if there
+   * is none at the caret.
+   */
   onSendMentionQuery: (keyword?: string) => void;
   textVariant?: TextVariant;
   containerStyle?: StyleProp<ViewStyle>;

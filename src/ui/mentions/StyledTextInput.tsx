@@ -7,8 +7,8 @@ import type { StyledTextInputProps } from './styledTextInputProps';
 export function StyledTextInput({ ref, value, children, ...props }: StyledTextInputProps) {
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => ({
-    // Don't set the caret's position here, because the new text hasn't arrived yet. When it does, Android keeps the
-    // caret at the same distance from the end of the text.
+    // Don't set the caret's position here, because the native field doesn't contain the new text yet. When it receives
+    // the text, Android keeps the caret at the same distance from the end, so it ends up after the new mention.
     focus: () => focusField(input.current),
     setAccessibilityFocus: () => setAccessibilityFocus(input.current),
   }));

@@ -6,8 +6,8 @@ import { inputResetStyle } from '../fields/inputResetStyle';
 import type { StyledTextInputProps } from './styledTextInputProps';
 
 /**
- * In browsers, text fields support only plain text, so the text of this field is transparent. A styled copy behind it
- * wraps and scrolls the same way.
+ * A text field with styled text. Browsers support only plain text in text fields, so this hides the text of the field
+ * and shows a styled copy behind it, which wraps and scrolls in the same way.
  */
 export function StyledTextInput({
   ref,

@@ -5,7 +5,7 @@ export type MentionValue = string;
 
 export type MentionPart = {
   text: string;
-  /** The range in the whole text. The end is exclusive. */
+  /** The part's range in the whole text. `end` is exclusive. */
   position: TextRange;
   data?: Mention & { original: string };
 };

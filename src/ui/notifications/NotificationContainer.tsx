@@ -4,8 +4,8 @@ import type { NotificationOptions } from './NotificationItem';
 const { NotificationContainer, NotificationModule } = createNotificationModule();
 
 /**
- * Mount this once, around the app. To show toasts in a separate window, create another module with
- * `createNotificationModule`.
+ * Mount this once, around the app. These toasts would be hidden behind a separate window, so create another module with
+ * `createNotificationModule` for toasts in that window.
  */
 export { NotificationContainer };
 

@@ -10,8 +10,8 @@ const duration = 3000;
 
 /** Creates functions that any code can call to show toasts, and the container that renders them. */
 export function createNotificationModule() {
-  // The visible toasts, newest first. Undefined until the first toast, which mounts the layer. After that, the layer
-  // stays mounted so that the last toast can fade out.
+  // The visible toasts, newest first. Until the first toast is shown, this is undefined and `NotificationLayer` isn't
+  // mounted. Afterwards, the layer stays mounted even without toasts so that the last one can fade out.
   const notifications = createExternalStore<ShownNotification[] | undefined>(undefined);
   let lastId = 0;
 

@@ -1,7 +1,7 @@
 type Arrangement = {
   /** The side of the anchor on which the popover opens. */
   position: 'bottom' | 'leading' | 'trailing';
-  /** The edge at which the popover is aligned with the anchor. */
+  /** Which edges of the popover and the anchor line up. "center" lines up their centres instead. */
   alignment: 'trailing' | 'center' | 'bottom';
 };
 

@@ -16,7 +16,7 @@ export function withTextVariant<
     const classStyle = resolveClassName(useTailwind(), classes);
     const environment = useTailwindEnvironment();
     const textStyle = getTextStyle(variant);
-    // Allow more lines for larger text: what fits on one line needs two at twice the size.
+    // Allow more lines for larger text: at twice the size, text that filled one line needs two.
     const numberOfLines =
       props.numberOfLines && Math.round(props.numberOfLines * environment.textScale);
     // Single lines are truncated. Only wrapping text has to shrink to fit its longest word.

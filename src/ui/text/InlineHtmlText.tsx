@@ -14,8 +14,8 @@ type InlineHtmlTextProps = Omit<AppTextProps, 'children' | 'variant'> & {
 };
 
 /**
- * Renders the HTML of a post or comment as a single text, which wraps and is truncated like any other. Memoized so that
- * a list of comments doesn't parse all its HTML again at every touch.
+ * Renders the HTML of a post or comment as a single text, which can wrap and be truncated like any other. Memoized so
+ * that a list of comments doesn't parse all its HTML again each time it re-renders.
  */
 export const InlineHtmlText = memo(function InlineHtmlText({
   body,

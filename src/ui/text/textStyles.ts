@@ -73,15 +73,15 @@ export const getAuthTextStyle = createStyleGetter<AuthTextVariant>(authScale);
 
 /** The horizontal padding of a screen plus that of a button inside it, in points. */
 const padding = 104;
-/** The estimated width of a character in a bold font, relative to the font size. Capitals are wider. */
+/** The estimated width of a character in a bold font, relative to the font size. Words in capitals are wider. */
 const estimateCharacterWidth = (word: string) => (/\p{Lu}{2}/u.test(word) ? 0.72 : 0.62);
 
 // Lines can also break after any Japanese, Chinese, Korean or Thai character.
 const lineBreakPattern = /[\s/\u0E00-\u0E7F\u2E80-\u9FFF\uAC00-\uD7AF-]+/;
 
 /**
- * In characters. Longer text in regular weight counts as a paragraph, and keeps its size even if it contains a long web
- * address.
+ * The maximum length of a label in regular weight, in characters. Longer text counts as a paragraph, which keeps its
+ * font size even if it contains a long web address.
  */
 const maxLabelLength = 24;
 

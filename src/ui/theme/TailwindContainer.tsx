@@ -66,7 +66,10 @@ export function TailwindContainer(props: TailwindContainerProps) {
   return <TailwindContext.Provider value={environment}>{children}</TailwindContext.Provider>;
 }
 
-/** Wraps the content of a window on top of a screen. In the dark scheme, its surfaces are lighter than the screen. */
+/**
+ * Wrap the content of a dialog or other window in this. In the dark scheme, its backgrounds are then lighter than those
+ * of the screen below.
+ */
 export function RaisedSurface({ children }: { children: ReactNode }) {
   const parentEnvironment = useContext(TailwindContext);
   const environment = useMemo(

@@ -14,7 +14,7 @@ export type StylingEnvironment = {
   colorScheme?: ColorScheme;
   direction: TextDirection;
   windowSize?: 'sm' | 'lg';
-  /** Whether this is a window over a dark screen. Its surfaces are lighter than the screen. */
+  /** Whether the classes are for a window on top of a dark screen. Such windows have lighter backgrounds. */
   isRaised?: boolean;
 };
 

@@ -110,7 +110,7 @@ const lengths: Record<string, string | number> = {
   px: 1,
   '2xl': 672, // the only width with a name, for columns of text
   hairline: StyleSheet.hairlineWidth,
-  // Half a point, but at least one pixel: on screens with a low density, some thinner lines would disappear.
+  // Half a point, but at least one pixel, because a line thinner than a pixel can disappear.
   subpixel: Math.max(StyleSheet.hairlineWidth, 0.5),
 };
 

@@ -18,7 +18,8 @@ export const palette = {
   'dark-ui': '#000000',
   'dark-ui-100': '#0F0E11',
   'dark-ui-200': '#1D1B20',
-  // The same three colours for dialogs and sheets. Black ones would have no visible edges on a black screen.
+  // These replace the three dark colours above in dialogs and sheets, because a black dialog would have no visible
+  // edges on a black screen.
   'dark-raised': '#1D1B20',
   'dark-raised-100': '#25232A',
   'dark-raised-200': '#302D36',

@@ -64,14 +64,17 @@ type WebViewAndroidProps = PageProps &
     indicatorColor?: string;
     renderError?: (domain: string | undefined, code: number, description: string) => ReactNode;
     onLoadEnd?: (event: PageEvent) => void;
-    /** Called when a page starts or finishes loading, and for each blocked link. */
+    /** Called when a page starts or finishes loading, and for each link that `overrideUrlLoading` blocks. */
     onNavigationStateChange?: (page: PageState) => void;
     onMessage?: (message: PageMessage) => void;
     /** Called for a message that isn't JSON. If omitted, such messages are dropped. */
     onUnreadableMessage?: (page: PageState) => void;
     /** Blocks links, forms and scripts that lead to another page, and reports them to `onNavigationStateChange`. */
     overrideUrlLoading?: boolean;
-    /** Called with the URL of each blocked link. If set, the same links are blocked as with `overrideUrlLoading`. */
+    /**
+     * Called with the URL of each blocked link, instead of `onNavigationStateChange`. If set, links are blocked even
+     * without `overrideUrlLoading`.
+     */
     onLink?: (url: string) => void;
   };
 
@@ -84,7 +87,9 @@ type State = {
   retryCount: number;
 };
 
-/** Shows web pages inside the app, such as boards and account settings. */
+/**
+ * Shows web pages inside the app, such as boards and account settings. Despite its name, it is used on all platforms.
+ */
 export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
   static isURLBlacklisted = isURLBlacklisted;
   static showInternalWebView = showInternalWebView;
@@ -135,7 +140,7 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
     this.executeJavascript(
       `${Settings.NATIVE_BRIDGE}.trigger.createPostWithMedia(${JSON.stringify({ url })})`,
     );
-  /** Blurs the page's text field, whose keyboard React Native can't close. */
+  /** Blurs the page's text field, because React Native can't close the keyboard of a web page. */
   dismissKeyboard = () => this.executeJavascript('document.activeElement?.blur()');
   scrollToTop = () => this.executeJavascript('$(window).scrollTop(0);');
 

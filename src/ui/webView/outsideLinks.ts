@@ -6,7 +6,7 @@ const homePages = [rootHostName, tenantedDomainSuffix.replace(/^\./, '')].map(
   (host) => `https://${host}/`,
 );
 
-/** URLs that contain one of these are used by a page internally, or to signal something to the app. */
+/** Parts of the URLs that a page uses internally or to notify the app. Don't open these URLs outside the app. */
 const pageSignals = [
   'about:blank',
   'page-ready',
