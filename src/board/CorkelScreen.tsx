@@ -119,8 +119,8 @@ function Page({ board, bottomBarHeight, loadedWall, route }: PageProps) {
   const isSearching = useStore(search, ({ visible }) => visible);
   const hasSearchField = isSearching && !(isTablet && isLandscape);
   const url = usePageUrl(board, loadedWall);
-  // Ignore the page's messages if the board is on a foreign host. The host chooses the page's URL, which may belong to
-  // one of our own boards. That page's messages would then change the wrong board.
+  // Ignore the page's messages if the board comes from a foreign host. Such a host could make the app load the page of
+  // one of our own boards, and that page's messages would then be applied to the wrong board.
   const acceptsMessages = !isForeignBoard(route.params);
   const [token] = useState(() => route.params.oauthToken ?? getStore().getState().app.token);
   const { refetch } = useSurfaceContext();

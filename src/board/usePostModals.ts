@@ -58,7 +58,8 @@ export function usePostModals({ page, showCopyPanel }: PostModalsOptions) {
     onEditWish: hideExpandedPost,
   });
 
-  // Close the menu and the report together with the expanded post so that they don't cover the next one.
+  // When the expanded post closes or changes, also close its menu and report dialog. Otherwise, they would cover the
+  // next post.
   const [menuPostId, setMenuPostId] = useState(expandedPostId);
   if (menuPostId !== expandedPostId) {
     setMenuPostId(expandedPostId);

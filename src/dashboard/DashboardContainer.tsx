@@ -11,7 +11,7 @@ import { useInitialNavigation } from './useInitialNavigation';
 import { useRestoreSeenLists } from './useRestoreSeenLists';
 
 type DashboardContainerProps = ScreenProps<'DashboardContainer'> & {
-  /** Rendered in wide windows. Narrow windows render `Tabs`. */
+  /** Shown in wide windows. In narrow ones, `Tabs` is shown instead. */
   BigScreen: ComponentType;
   Tabs: ComponentType;
 };

@@ -32,7 +32,7 @@ let lastInitializedUser = 0;
 function useSelectInitialFolder(isBigScreen: boolean) {
   const { __ } = useTranslation();
   const person = useSelector((state: RootState) => state.person);
-  // Use the stored user instead of fetching it, because a request would delay the first boards.
+  // Use the stored user, because waiting for a request would delay the list of boards.
   const user = useSelector(selectCurrentUser);
   const { setDashboardNavigationState } = useDashboardNavigationState();
   const [isFolderSelected, setIsFolderSelected] = useState(person === lastInitializedUser);

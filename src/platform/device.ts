@@ -15,7 +15,10 @@ export const isIphoneX = isIOS && /^iPhone(10,[36]|1[1-9],|[2-9]\d,)/.test(model
 
 export const isTabletDevice = () => deviceType === DeviceType.TABLET;
 
-/** Returns the factor by which the user has scaled all text. Elements that contain text must grow by it as well. */
+/**
+ * Returns the factor by which the user has enlarged text in the device's settings. Elements that contain text must grow
+ * by the same factor.
+ */
 export const useTextScale = () => useWindowDimensions().fontScale;
 
 /**

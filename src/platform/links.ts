@@ -38,8 +38,9 @@ export async function getBrowserPackage(): Promise<string | undefined> {
 }
 
 /**
- * Opens a URL in the browser, even if this or another app is registered for it. `createTask: false` closes the page
- * when the user returns to the app. Otherwise, Android would show this page again when the app opens another one.
+ * Opens a URL in the browser, even if this or another app is registered for it. With `createTask: false`, the page
+ * closes when the user returns to the app. Otherwise, Android would show the old page again the next time the app opens
+ * a URL.
  */
 export const openInBrowser = async (url: string): Promise<void> =>
   void (await openBrowserAsync(url, {

@@ -54,5 +54,5 @@ export async function createFormDataFile(
   return new File([typeof source === 'string' ? await read(source) : source], name, { type });
 }
 
-/** In browsers, `createFormDataFile` already reads the file only while sending it. */
+/** Browsers don't copy a file that they add to a form, so `createFormDataFile` also works for large files. */
 export const createFileReference = createFormDataFile;

@@ -25,7 +25,7 @@ export const createNotificationChannel = () =>
     vibrationPattern: [0, 250, 250, 250],
   });
 
-/** Immediately shows a notification created by the app itself. Does nothing without permission. */
+/** Does nothing if the user hasn't allowed notifications. */
 export const showLocalNotification = (notification: LocalNotification) =>
   scheduleNotificationAsync({
     content: { ...notification, launchImageName: '/apps/assets/notification_icon.png' },

@@ -100,7 +100,10 @@ function getFocusedField(): Element | null {
 }
 
 let field: Element | null = null;
-/** The focused field, if its keyboard is hidden because the user closed it or because a window was still opening. */
+/**
+ * The focused field, if its keyboard is hidden: either the user closed the keyboard, or the field was focused while a
+ * window was still opening.
+ */
 let fieldWithoutKeyboard: Element | null = null;
 let position: KeyboardPosition = { height: 0, progress: 0 };
 let targetHeight = 0;

@@ -165,7 +165,7 @@ export class PageFrame implements WebViewHandle {
     const isReachable = reach(url) === destination.url;
     if (!isAllowed || !isReachable) event.preventDefault();
     if (!isAllowed) {
-      // Like phones, report a blocked page as a finished load.
+      // Phones report a blocked page as loaded, so do the same here.
       setTimeout(() => this.props.onLoad?.({ nativeEvent: { ...this.state(), url } }));
       return;
     }

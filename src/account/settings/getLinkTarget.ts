@@ -8,7 +8,7 @@ type ShownPage = {
 };
 
 /**
- * Returns how to open a link from an account settings page: as a board or as any other web page. Returns undefined if
+ * Returns how to open a link from an account settings page: as a board or as an ordinary web page. Returns undefined if
  * the app should ignore the link.
  */
 export function getLinkTarget(url: string, { panel, isOwnPage }: ShownPage) {

@@ -29,8 +29,8 @@ export async function downloadExport(address: string, name: string): Promise<str
 }
 
 /**
- * Returns the URL that all redirects lead to. If the system followed the redirects during the download, it would send
- * the user's token to every host along the way.
+ * Returns the URL that all redirects lead to. The system's downloader mustn't follow them, because it would send the
+ * user's token to every host along the way. `exchange` removes the token before it requests a foreign host.
  */
 const resolveRedirects = (address: string) =>
   exchange(address, { method: 'HEAD', headers: headers() }, ({ url }) => url || address);

@@ -74,10 +74,6 @@ export function useMenuActionHandler(callbacks: MenuActionCallbacks) {
   };
 }
 
-/**
- * Returns a link that opens the place in the device's maps app. The name isn't encoded, because these apps accept it as
- * it is.
- */
 function getMapUrl({ location_point: { latitude, longitude }, location_name: name }: MapAction) {
   return isIOS
     ? `maps://0,0?q=${name}@${latitude},${longitude}`

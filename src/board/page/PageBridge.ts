@@ -13,7 +13,7 @@ type PageView = {
 type PageBridgeOptions = {
   /** Returns null if no web view is rendered. Messages are then lost. */
   getView: () => PageView | null;
-  /** Returns how much of the page the app covers at the bottom, in points. */
+  /** Returns the height of the area at the bottom of the page that the app covers, in points. */
   getBottomPadding: () => number;
 };
 

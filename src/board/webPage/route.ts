@@ -10,7 +10,7 @@ type Navigation = Pick<ReturnType<typeof useRootNavigation>, 'push'>;
 type LinkMessage = { message_type: string; link_type?: string; url: string };
 type OnError = (text: string) => void;
 
-/** Opens the target of a page's link: a board, the account settings, a profile or a page outside the app. */
+/** Opens a link from a web page. It can lead to a board, the account settings, a profile or a page outside the app. */
 export function route(
   navigation: Navigation,
   message: LinkMessage | undefined,

@@ -209,7 +209,10 @@ const draftActionTypes: string[] = [
   actions.endMediaPicking,
 ].map(({ type }) => type);
 
-/** Saves soon after each change, because the app may be killed at any time. Quick changes are saved together. */
+/**
+ * Saves the posts soon after each change, because the app may be killed at any time. Changes in quick succession are
+ * saved together.
+ */
 function* storeSoonAfterChanges() {
   while (true) {
     yield take(draftActionTypes);

@@ -16,7 +16,7 @@ export const CardMenuList = lazyView(
   'CorkelMoreMenuList',
 );
 
-/** The actions for the board whose menu was opened last. */
+/** The props of the menu that all cards share. Its actions apply to the board whose menu was opened last. */
 export type MoreMenuProps = ListedBoardActions & { visible: boolean; onDismiss: () => void };
 
 type WallCardProps = {
