@@ -1,7 +1,7 @@
 import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
 import type { EditingPost } from './store/PostModalState';
 
-/** For tests. Without an `id`, the post is new. */
+/** Without an `id`, the post is new. */
 export const aPost = (
   original: Partial<EditingPost['original']> = {},
   fields: Partial<EditingPost> = {},

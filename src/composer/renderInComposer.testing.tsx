@@ -15,7 +15,7 @@ type BoardOptions = {
   wallSections?: { id: number; title: string }[];
 };
 
-/** For tests: renders a part of the composer with an open post. */
+/** Renders a part of the composer with an open post. */
 export function renderInComposer(
   element: ReactElement,
   post: Partial<PostAttributes> = {},

@@ -4,7 +4,7 @@ import type { User } from './User';
 import type { Wall } from './Wall';
 import type { Wish } from './Wish';
 
-// Records as the service sends them, for tests.
+// Records as the service sends them.
 
 type UserReply = z.input<typeof User>;
 type WallReply = z.input<typeof Wall>;

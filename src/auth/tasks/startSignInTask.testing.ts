@@ -9,7 +9,7 @@ import { bindStore } from '@/core/store/store';
 type SentRequest = { method: string; url: string; headers: Headers; body: any };
 
 /**
- * For tests: runs a sign-in saga with a fake service. `responses` contains the reply for each path: an object for JSON,
+ * Runs a sign-in saga with a fake service. `responses` contains the reply for each path: an object for JSON,
  * or a string for a body that isn't JSON. Requests to other paths fail, as if the device were offline. `acceptedTokens`
  * contains the tokens that the saga has signed in with.
  */

@@ -12,7 +12,7 @@ import { rootPostModalSaga } from './rootPostModalSaga';
 
 const boardId = 7;
 
-/** For tests that use the device's storage: mocks the timers and deletes the posts of earlier tests. */
+/** Mocks the timers, and deletes the posts that earlier tests stored on the device. */
 export function setUpStorageTests() {
   beforeEach(async () => {
     jest.useFakeTimers();
@@ -31,7 +31,7 @@ type TestDependencies = Omit<PostModalDependencies, 'surface'> & { surface: Part
 type PartialSurface = Partial<PostModalDependencies['surface']>;
 const emptySurface = { wishes: new Map(), areWishesCurrent: false, catchUp() {} };
 
-/** For tests: starts the composer's store and sagas. By default, the user agrees to discard posts. */
+/** Starts the composer's store and sagas. By default, the user agrees to discard posts. */
 export function startComposer({ surface, ...overrides }: Partial<TestDependencies> = {}) {
   const dependencies: PostModalDependencies = {
     apiClient: { request: jest.fn(() => new Promise(() => {})) } as unknown as ApiClient,
