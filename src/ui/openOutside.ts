@@ -4,7 +4,7 @@ import { RequestClass } from '@/core/requests/RequestClass';
 import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { __ } from '@/i18n/runtime';
 
-/** Opens a link outside the app. Shows an alert if no app can open it, such as a phone number on a tablet. */
+/** Opens a link outside the app. Shows an alert if no app can open it, for example a phone number on a tablet. */
 export async function openOutside(url: string): Promise<void> {
   try {
     await leaveApp(url);

@@ -54,7 +54,7 @@ export type AlertOptions = Omit<
 
 type BaseDialogProps = Omit<AlertOptions, 'onDismiss'> &
   Pick<BoxProps, 'ref' | 'visible' | 'onDismiss' | 'contentKey'> & {
-    /** Called before a button closes the dialog, possibly more than once. */
+    /** Called before a button closes the dialog. One press can call this several times. */
     onAnswer?: () => void;
   };
 

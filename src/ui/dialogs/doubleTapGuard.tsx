@@ -4,7 +4,7 @@ import { lastTouch } from '@/platform/lastTouch';
 import { createExternalStore } from '../createExternalStore';
 
 /**
- * How long to ignore a second tap after a window has opened or closed, in milliseconds. A tap that soon is part of a
+ * How long to ignore a second tap after a window has opened or closed, in milliseconds. Such an early tap is part of a
  * double tap, and was meant for the previous content.
  */
 const graceTime = 300;

@@ -29,8 +29,8 @@ type PanelProps = {
   onDismiss?: () => void;
   animationConfig?: OverlayAnimationConfig;
   /**
-   * "modal" opens a separate window. "absolute-view" opens a layer inside the parent view, which doesn't handle the
-   * back button.
+   * "modal" opens a separate window. "absolute-view" opens a layer inside the parent view. This layer doesn't handle
+   * the back button.
    */
   mechanism?: 'modal' | 'absolute-view';
   slideDirection?: 'fromBottom' | 'fromStart' | 'fromEnd';

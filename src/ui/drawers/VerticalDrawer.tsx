@@ -32,8 +32,8 @@ type SheetProps = Pick<BottomSheetProps, 'index' | 'onChange' | 'enablePanDownTo
 
 export type DrawerProps = SheetProps & {
   /**
-   * Called when the user presses the back button, instead of closing the drawer. Set this only while the drawer has
-   * unsaved changes, because dragging the drawer or tapping outside then doesn't close it either.
+   * If set, the back button calls this instead of closing the drawer, and the user can't close the drawer by dragging
+   * it or tapping outside. Set this only while the drawer has unsaved changes.
    */
   onRequestClose?: () => void;
   /** The heights at which the drawer can rest, smallest first. */
@@ -46,8 +46,8 @@ export type DrawerProps = SheetProps & {
   blurBackground?: boolean;
   scrollable?: boolean;
   /**
-   * Set this if the children fill the drawer and contain their own lists. For these, use `QuarnelList` or the list
-   * components of the bottom sheet library so that the user can also drag the drawer by its lists.
+   * Set this if the children fill the drawer and contain their own lists. For the lists, use `QuarnelList` or the list
+   * components of the bottom sheet library so that the user can also drag the drawer by them.
    */
   hasOwnLists?: boolean;
   /** The minimum distance from the top of the screen. Defaults to the top safe-area inset. */

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 
 const cards = Array.from({ length: 10_000 }, (_, index) => index);
 
-/** A minimal list of 10,000 texts, as a benchmark for a board with as many posts. */
+/** A minimal list of 10,000 texts. The benchmark compares its scrolling with that of a board with 10,000 posts. */
 export const BareCards = () => (
   <FlashList
     testID="cards"

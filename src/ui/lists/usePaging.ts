@@ -9,8 +9,8 @@ export type PagingState = {
 };
 
 /**
- * The minimum number of rows to load at first, which is more than any phone can show at once. If the list didn't fill
- * the screen, it might never report that the user has reached its end.
+ * The minimum number of rows to load at first, and to add each time the user reaches the end. This is more than any
+ * phone can show at once, because a list that doesn't fill the screen might never report that its end was reached.
  */
 const rowsPerScreen = 15;
 

@@ -19,7 +19,7 @@ import { StyledTextInput } from './StyledTextInput';
 import type { StyledTextInputHandle, StyledTextInputProps } from './styledTextInputProps';
 
 export type MentionInputHandle = {
-  /** Replaces the name that is being typed with a mention. */
+  /** Inserts a mention in place of the name that is being typed. */
   onPressSuggestion: (insertion: MentionInsertion) => void;
   focus: () => void;
   /** Moves the screen reader's focus to this field. See `setAccessibilityFocus` in `src/platform`. */

@@ -15,7 +15,7 @@ type DynamicPopoverModalNewProps = {
   /** Called when the user presses the back button or outside the card. Set `visible` to false here. */
   onRequestClose?: () => void;
   style?: StyleProp<ViewStyle>;
-  /** Shown in this component's place on the screen, but only while the card is closed. */
+  /** Rendered inline, but only while the card is closed. */
   children?: ReactNode;
   popoverContent: SlotContent;
   header?: BaseHeaderProps;

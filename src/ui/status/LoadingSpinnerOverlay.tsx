@@ -12,8 +12,8 @@ import { getColor } from '../theme/palette';
 import { useThemeMatcher } from '../theme/useTheme';
 
 /**
- * How long the overlay ignores taps after it appears, in milliseconds. A tap that soon is probably the second tap of a
- * double tap on the button below the overlay.
+ * How long the overlay ignores taps after it appears, in milliseconds. Such an early tap is probably the second tap of
+ * a double tap on the button below the overlay.
  */
 const graceTime = 1000;
 
