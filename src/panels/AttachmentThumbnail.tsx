@@ -5,8 +5,8 @@ import { type ClassName, View } from '@/ui/primitives';
 
 type AttachmentThumbnailProps = {
   /**
-   * Undefined while loading. Don't pass a `width` when you fetch them: the board's cards share the cached result and
-   * would show a blurry picture.
+   * Undefined while loading. Fetch them with `useAttachmentAttributes`, but don't pass it a `width`. The board's cards
+   * share the cached result and would show a blurry picture.
    */
   attributes?: DisplayAttributes;
   className?: ClassName;

@@ -9,7 +9,7 @@ const dateOptions = {
   minute: 'numeric',
 } as const;
 
-/** Returns when the board was created and when it was last changed, in this order. */
+/** Formats the dates on which the board was created and last changed, and returns them in this order. */
 export function formatSummaryDates(summary: WallSummary, locale: string): (string | undefined)[] {
   const { created_at: made, updated_at: changed } = summary;
   if (!made || !changed) return [made, changed];

@@ -141,7 +141,7 @@ function useSheetPosition({ visible, isExpanded, onClosed, onExpanded }: SheetPo
   // Start with the window's height so that the sheet stays below the screen until it has been measured.
   const availableHeight = useSharedValue(useWindowDimensions().height);
   const headerHeight = useSharedValue(0);
-  /** 0 while the sheet is below the screen, and 1 while it's fully visible. */
+  /** 0 while the sheet is below the screen, and 1 while it's above the keyboard or covers the whole screen. */
   const rise = useSharedValue(0);
   /** 0 while the sheet is just above the keyboard, and 1 while it covers the whole screen. */
   const expansion = useSharedValue(0);

@@ -67,8 +67,8 @@ export function usePreviewedChoice<Value>({
   const { choice, choose, clearChoice } = useUnsavedChoice(name, saved);
 
   /**
-   * Stores the choice without previewing it. If it equals the saved value, clears it instead. Otherwise, the panel
-   * would still show it after another user has changed the setting.
+   * Stores the choice without previewing it. If it equals the saved value, clears it instead, so that the panel shows
+   * later changes by other users.
    */
   const select = (value: Value) => (value === saved ? clearChoice() : choose(value));
 

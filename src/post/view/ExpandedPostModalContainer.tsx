@@ -19,7 +19,7 @@ import { ExpandedPostModalContent } from './ExpandedPostModalContent';
 
 const { NotificationModule, NotificationContainer } = createNotificationModule();
 
-/** Functions that show notifications and alerts on top of the expanded post, or nothing if no post is expanded. */
+/** Shows notifications and alerts on top of the expanded post, if there is one. */
 const handle = {
   showNotification: NotificationModule.show,
   showAlert: ExpandedPostAlert.showAlert,

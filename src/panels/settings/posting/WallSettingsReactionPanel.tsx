@@ -39,8 +39,7 @@ export function WallSettingsReactionPanel({
   return (
     <SubPanel
       visible={visible}
-      // If the choice equals the saved value, clear it. Otherwise, the panel would still show it after another user has
-      // changed the setting.
+      // If the choice equals the saved value, clear it so that the panel shows later changes by other users.
       onPressBack={isChanged ? goBack : revertChange}
       isChanged={isChanged}
       canSave={canSaveReaction(choice)}

@@ -49,7 +49,7 @@ const pick = (record: object, fields: readonly string[]): WallChanges =>
   Object.fromEntries(Object.entries(record).filter(([field]) => fields.includes(field)));
 
 /**
- * Returns the changes without the fields for which `shouldOmit` returns true. If there are none, returns the same
+ * Returns the changes without the fields for which `shouldOmit` returns true. If no field is omitted, returns the same
  * object so that callers can detect this.
  */
 export const without = (
@@ -61,8 +61,8 @@ export const without = (
 };
 
 /**
- * Removes the changes that `other` already contains. If a field has a different value there, it stays, because the user
- * may have changed it again in the meantime.
+ * Removes the changes that `other` already contains. Keeps a change if `other` has a different value for the field,
+ * because the user may have changed it again in the meantime.
  */
 export const omitPendingChanges = (changes: WallChanges, other: WallChanges) =>
   without(changes, (field) => field in other && isEqual(changes[field], other[field]));
