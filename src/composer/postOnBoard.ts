@@ -129,8 +129,8 @@ export function includesChanges(wish: Wish, { original, changes = {} }: EditingP
 type MaybeText = string | null | undefined;
 
 /**
- * Returns whether the user's change has reached the board. The service may change the formatting, so it's enough if the
- * words are the same and the text is no longer the old one.
+ * Returns whether the user's change to a text has reached the board. The service may change the formatting, so it's
+ * enough if the words match and the text on the board differs from the original.
  */
 const includesTextChange = (now: MaybeText, changed: MaybeText, before: MaybeText) =>
   (now || '') === (changed || '') ||

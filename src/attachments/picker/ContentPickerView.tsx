@@ -40,8 +40,8 @@ export function ContentPickerView({ onDismiss, ...props }: ContentPickerViewProp
   const header = useRef<ContentPickerHeaderHandle>(null);
   const [position, setPosition] = useState(Collapsed);
 
-  // If the user starts a search while the sheet is still opening, expand it as soon as it is open. Until then, `index`
-  // has no effect.
+  // If the user starts a search while the sheet is still opening, expand it as soon as it is open. Until then, the sheet
+  // ignores changes to its `index` prop.
   const [hasOpened, setHasOpened] = useState(false);
   useEffect(() => {
     if (hasOpened && isSearchModeActive) drawer.current?.expand();

@@ -92,7 +92,8 @@ export class BaseUploadJob {
       signal: abort.signal,
       onProgress: (progress) => this.emit('progress', progress),
     }).catch((error) => {
-      // Don't save the progress of a cancelled upload: another user may upload the same file next.
+      // Don't save the progress of a cancelled upload. Otherwise, the next upload of the same file would continue it,
+      // even if another user has signed in since.
       if (!abort.signal.aborted) resumeDataByUri.set(file.uri, resumeData);
       throw error;
     });

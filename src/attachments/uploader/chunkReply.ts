@@ -1,6 +1,7 @@
 /**
  * How to continue after sending a chunk. A number is the position of the first byte that isn't stored yet.
- * "restartEntireProcess" means that the upload session has ended, so retrying is useless.
+ * "startFromBeginning" sends the whole file again in the same upload session. "restartEntireProcess" means that the
+ * session has ended, so it accepts no more chunks.
  */
 export type ChunkUploadResult =
   number | 'retry' | 'queryAndRetry' | 'startFromBeginning' | 'restartEntireProcess';

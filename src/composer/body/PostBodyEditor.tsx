@@ -44,8 +44,8 @@ type PostBodyEditorProps = ViewProps & {
   /** Called with the top of the caret's line, measured from the top of the text. */
   onChangeCaretY: (y: number) => void;
   /**
-   * Called with the number of points by which the text is too tall for the tablet's card at its initial height, or with
-   * 0 if it fits.
+   * Called with the number of points by which the tablet's card must grow from its initial height to show the whole
+   * text.
    */
   onUpdateHeightExcess?: (excess: number) => void;
   onFocusChanged: (isFocused: boolean) => void;

@@ -31,7 +31,6 @@ const contentFormats: FormatButton[] = [
   { format: 'orderedList', icon: 'numbered_list', label: 'Numbered list' },
 ];
 
-/** The formatting bar for the open post's text. */
 export function BodyFormattingBar({ style }: { style?: StyleProp<ViewStyle> }) {
   const { bodySelection } = useEditingPost();
   const { dispatch } = usePostModalContext();

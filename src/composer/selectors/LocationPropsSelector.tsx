@@ -137,7 +137,6 @@ function useChangeLocation() {
     if (!place) return void dispatch(setPendingLocation(cid));
 
     const { subject, location_name: oldName } = getDisplayedPost(post);
-    // Replace the subject if it is just the old location's name.
     if (oldName && subject === oldName) dispatch(setPostSubject(cid, place.name));
     // Dispatch this last, because it publishes a post that is waiting for its location.
     dispatch(setPostLocation(cid, place));

@@ -94,7 +94,8 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
       });
 
     case actions.showMediaPicker.type:
-      // If a picker is already open, don't mark another post, because the picked file belongs to the first one.
+      // If a picker is already open for a post, don't set `pickingSince` on another one, because the picked file belongs
+      // to the first post.
       return state.editingPostCid === null || Object.values(state.posts).some(isPickingMedia)
         ? state
         : withPost(state, state.editingPostCid, { pickingSince: action.payload.at });

@@ -24,7 +24,7 @@ export const claimDrafts = (boardId: number) =>
   }, buffers.expanding());
 
 /**
- * Returns whether the board is open twice. In that case, don't restore posts that seem lost: they may still be waiting
- * in the other page.
+ * Returns whether the board is open twice. In that case, don't restore posts that seem lost: the other page may still
+ * have them and offer to retry.
  */
 export const isOpenTwice = (boardId: number) => (claimsByBoard.get(boardId) ?? []).length > 1;

@@ -43,7 +43,8 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
       }
 
       if (post.whereabouts === 'unknown' && !areWishesCurrent) {
-        // If the board's posts failed to load, the waiting post can't be published, so show it to the user again.
+        // If the board's posts failed to load, the app can't check whether this post still exists. Don't publish it
+        // automatically, and show it to the user again.
         if (fetchMissingWishes && post.autoPublishActivated) yield put(deactivateAutoPublish(cid));
         continue;
       }

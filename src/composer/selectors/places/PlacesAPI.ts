@@ -8,7 +8,7 @@ export type Coordinates = { lat: number; lng: number };
 
 /** Sends requests to the maps service. It belongs to a third party, so the requests contain nothing about the user. */
 class MapsClient {
-  /** The maps service counts all requests with the same session ID as one. */
+  /** The maps service bills a text search as one request if all its requests have the same session ID. */
   constructor(readonly sessionId = nanoid()) {}
 
   request<Reply>(path: string, parameters: Parameters, init: ExchangeOptions = {}): Promise<Reply> {

@@ -7,7 +7,10 @@ import { View } from '@/ui/primitives';
 export function LoadingBar({ searching }: { searching: boolean }) {
   const { width } = useWindowDimensions();
   const [opacity] = useState(() => new Animated.Value(0));
-  /** At 0, the strip is just outside the screen's start edge. At 1, it is just outside the end edge. */
+  /**
+   * At 0, the strip is just outside the screen's start edge. At 1, it is far beyond the end edge, so there is a pause
+   * before it appears again.
+   */
   const [position] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
