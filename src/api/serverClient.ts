@@ -19,8 +19,8 @@ export function resetConfiguration(): void {
   configuration = undefined;
 }
 
-// There is no configuration while the user is signed out, or before `connectToDaventry` has run. Use the app's own
-// client then.
+// While the user is signed out, or before `connectToDaventry` has run, there is no configuration. In these cases, use
+// the app's own client.
 function currentClient(): ApiClient {
   if (!configuration) return getApiClient();
   const { host, token } = configuration;

@@ -1,6 +1,6 @@
 import type { GlobalFolder } from '../accounts/dashboardNavigationState';
 
-/** Which of a board's dates to show in a list and to sort it by. */
+/** The date that a list of boards shows for each board and can be sorted by. */
 export type DateSortingType = 'lastPresentAt' | 'createdAt' | 'updatedAt';
 
 export function getDateSortingTypeByFolder(folder: GlobalFolder | null): DateSortingType {

@@ -26,5 +26,5 @@ function* unarchiveCorkel({ payload: { id } }: ReturnType<typeof app.unarchiveCo
   yield call(alertOnFailure, requests.unarchiveCorkel(id));
 }
 
-/** Shows errors in an alert, because the board's screen has already closed when the service responds. */
+/** Shows errors in an alert, because the board's screen has closed by the time the service responds. */
 const alertOnFailure = (change: Promise<void>) => whileSameUser(change).catch(showMessage);

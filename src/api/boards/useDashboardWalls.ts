@@ -30,8 +30,7 @@ export function useDashboardWalls(params?: DashboardWallsParams) {
   // Use the stored user, because it's available before the service responds.
   const userId = useSelector(selectCurrentUser)?.id;
   const queryKey = [DashboardQueryKey.getDashboardWalls, params, userId];
-  // When the user reopens a list, React Query refetches all its cached pages. Remove the later pages before that
-  // happens.
+  // Use a layout effect, because it runs before React Query refetches the cached pages.
   useLayoutEffect(() => dropLaterPages(queryClient, queryKey));
 
   const query = useInfiniteQuery({

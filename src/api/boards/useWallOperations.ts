@@ -62,9 +62,9 @@ function useWallOperation(
 }
 
 /**
- * Returns a function that updates the lists after a board has changed, for example after it was archived. If a visible
- * list no longer contains the board, removes the board from the loaded pages, because a refetch would load all pages
- * again. Refetches all other lists.
+ * Returns a function that updates the lists after a board has changed, for example after it was archived. If the board
+ * no longer belongs in a visible list, removes it from the pages that are already loaded, because a refetch would load
+ * all of them again. Refetches all other lists.
  */
 function useRemoveFromLists() {
   const queryClient = useQueryClient();

@@ -80,7 +80,7 @@ export async function readFetchedWall(response: RestResponse): Promise<FetchWall
   return isRestricted ? { type: 'restricted', data: reply } : { type: 'success', wall: reply };
 }
 
-/** Returns a text that explains why the service didn't return a board, or undefined if it did. */
+/** Returns a message that explains why the service didn't return a board, or undefined if it did. */
 export function refusalOfBoard(reply: FetchWallReply): string | undefined {
   if (reply.type === 'restricted') {
     const { message } = reply.data;

@@ -10,7 +10,7 @@ import { useCurrentUser } from './useCurrentUser';
 
 /**
  * Returns the user's permissions in their organisation. They are undefined on the main site, until the service
- * responds, and after a failed request. Allow everything then.
+ * responds, and after a failed request. In all these cases, treat the user as having every permission.
  */
 export function useTenantUserPermission(): { userPermission: UserPermissions | undefined } {
   const client = useApiClient();

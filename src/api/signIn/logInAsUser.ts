@@ -1,6 +1,8 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 
-/** Exchanges the token of a support login link for an access token. */
+/**
+ * Exchanges the token from a support link for an access token. Developers open such links to sign in as another user.
+ */
 export const logInAsUser = createRestRequestData<
   { token: string; clientId: string },
   { accessToken: string; tenantDomain: string; tenantId: number; userId: number }

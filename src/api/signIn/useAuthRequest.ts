@@ -47,11 +47,11 @@ export function useAuthRequest(options: Options) {
 
   useWarmBrowser();
 
-  // Usually, `promptAsync` gets the code from the sign-in page. In two cases, the code arrives in a link, which is
-  // handled here:
-  // - After the user signed in with a provider, the browser passed one of the service's links to this app. The sign-in
-  //   page then counts as dismissed, and the app reopens the link in the browser to finish the sign-in.
-  // - Android killed the app while the sign-in page was open. The link with the code then launches the app.
+  // Usually, `promptAsync` returns the code from the sign-in page. This effect handles two cases in which the code
+  // arrives later, in a link that opens the app:
+  // - During the sign-in, one of the service's own links opened this app instead of a page in the browser, so
+  //   `promptAsync` has already returned without a code. `DeepLinkWatcher` continues the sign-in in the browser.
+  // - Android killed the app while the sign-in page was open.
   const isPageOpen = useRef(false);
   useEffect(() => {
     if (!request) return;

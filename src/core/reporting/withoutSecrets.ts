@@ -9,7 +9,7 @@ const queryOfAddress = /\b([a-z][a-z\d+.-]*:\/\/[^\s"'<>?#]*)[?#][^\s"'<>]*/gi;
 const bearer = /\b(bearer\s+)[^\s"',;]+/gi;
 // Matches `"access_token":"…"`.
 const quoted = new RegExp(String.raw`(${secretName}"\s*:\s*)"(?:[^"\\]|\\.)*"`, 'gi');
-// Matches the same inside a string, where the quotes have backslashes.
+// Matches the same in escaped JSON: `\"access_token\":\"…\"`.
 const escaped = new RegExp(String.raw`(${secretName}(\\+)"\s*:\s*\2")(?:(?!(?<!\\)\2")[^])*`, 'gi');
 // Matches the value of a secret. Skips numbers of up to three digits, which are status codes.
 const secret = String.raw`[\\"']*(?!\d{1,3}\b|bearer\b|${hidden})[^\s\\"'&,;}]+`;

@@ -22,8 +22,8 @@ type MultipartModule = {
   openSettingsMenu?: () => void;
 };
 
-// Uploads files that are too large for JavaScript. The repository doesn't contain this native module, so this is null
-// unless an iOS build adds it.
+// Uploads files that are too large to read in JavaScript. The repository doesn't contain this native module, so this is
+// null unless an iOS build adds it.
 const nativeModule = isIOS
   ? requireOptionalNativeModule<MultipartModule>('MultipartRequest')
   : null;

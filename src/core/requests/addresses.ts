@@ -12,7 +12,7 @@ export function validCorkelURL(text?: string | null): boolean {
   return !nonBoardPaths.some((part) => text.includes(part));
 }
 
-/** Returns whether a text is a web address. The scheme can be missing, as in "example.com". */
+/** Returns whether a string is a web address. The scheme can be missing, as in "example.com". */
 export function validateURL(text?: string | null): boolean {
   if (!text) return false;
   const address = text.includes('http') ? text : `http://${text}`;

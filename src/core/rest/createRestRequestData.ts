@@ -4,7 +4,6 @@ import type { VersionedPath } from './VersionedPath';
 /** The parts of a response that `processResponse` can use. */
 export type RestResponse = Pick<Response, 'status' | 'statusText' | 'ok' | 'json' | 'text'>;
 
-/** A value, or a function that computes it from the request's props. */
 type From<Props, Value> = Value | ((props: Props) => Value);
 
 type Authorization =
