@@ -35,7 +35,7 @@ export function App() {
   );
 }
 
-/** Waits for the first screen's code, texts and data so that the screen doesn't appear piece by piece. */
+/** Waits for the first screen's code, translations and data so that the screen doesn't appear piece by piece. */
 function useIsFirstScreenLoaded() {
   const [isLoaded, setIsLoaded] = useState(false);
   useEffect(() => {

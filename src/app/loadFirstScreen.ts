@@ -9,8 +9,8 @@ import { signedInScreens, signedOutScreens } from './screens';
 import { selectChosenLocale } from './selectChosenLocale';
 
 /**
- * Loads the first screen's code, texts and stored data in parallel. Which screen opens first depends on whether the
- * user is signed in.
+ * Loads the first screen's code, translations and stored data in parallel. Which screen opens first depends on whether
+ * the user is signed in.
  */
 export async function loadFirstScreen() {
   await stateRestored;

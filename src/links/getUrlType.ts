@@ -16,7 +16,7 @@ export enum UrlType {
   ACCEPT_INVITE,
 }
 
-/** The iOS Today extension adds these texts to the links that it opens. */
+/** The iOS Today extension adds these strings to the links that it opens. */
 const EVENTS = {
   TODAY_EXT_OPEN_CORKEL: 'today_extension_ios',
   TODAY_EXT_IDENTIFIER: 'today_extension_ios=yes',

@@ -4,7 +4,7 @@ import type {
   EmaillessUser,
 } from './DashboardWall';
 
-/** A board found by a search. In the `highlighted…` texts, the matches are in <em> tags. */
+/** A board found by a search. In the `highlighted…` fields, the matches are in <em> tags. */
 export type SearchWall = {
   id: number;
   title: string;

@@ -1,7 +1,7 @@
 import { localFiles } from '@/platform/localFiles';
 import type { SharedDataEntry } from '@/platform/shareExtensionTypes';
 
-/** Each item becomes a post. `size` is in bytes. */
+/** Each item becomes a post, except those of type "error", which couldn't be loaded. `size` is in bytes. */
 export type SharedItem =
   | { type: 'text'; body: string; size: 0 }
   | { type: 'link'; attachment: string; size: 0 }

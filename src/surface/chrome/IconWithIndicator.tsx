@@ -34,7 +34,7 @@ function IconWithIndicator({ size = 24, style, path }: IconWithIndicatorProps & 
   );
 }
 
-// Both icons have a gap in the place of the dot.
+// Both icons leave a gap for the dot.
 const ring =
   'M15.01 4.78A7.25 7.25 0 1 0 17.26 8.4A4.5 4.5 0 0 1 15.01 4.78Z' +
   'M5 10.25A5.25 5.25 0 0 1 15.5 10.25A5.25 5.25 0 0 1 5 10.25Z';

@@ -38,7 +38,8 @@ export function SurfaceHeader(props: SurfaceHeaderProps) {
       accessible={false}
       tabIndex={-1}
       className={`flex-row-natural mx-2 ${isCollapsed && !isWide ? 'items-center' : 'items-start'}`}
-      // Don't use `disabled` here: screen readers would treat the buttons inside as disabled, too.
+      // On a tablet in landscape, the header can't be collapsed. Don't use `disabled` for this, because screen readers
+      // would treat the buttons inside as disabled, too.
       onPress={isWide ? undefined : () => setCollapsed(!isCollapsed)}
     >
       <SurfaceIconButton

@@ -6,10 +6,7 @@ import { WallSubtitle } from '@/ui/text/WallSubtitle';
 type SurfaceHeaderBuilderProps = {
   username?: string;
   displayName?: string;
-  /**
-   * On a tablet in landscape, the header can't be collapsed. Don't use `disabled` for this, because screen readers
-   * would treat the buttons inside as disabled, too.
-   */
+  /** Includes the board's creator. */
   contributorsCount: number;
   onPressUsername: () => void;
   onPressContributors: () => void;
@@ -47,7 +44,7 @@ export function SurfaceHeaderBuilder(props: SurfaceHeaderBuilderProps) {
   );
 }
 
-// Use a non-breaking space, because browsers drop a normal one at the start or end of a text.
+// Use a non-breaking space, because browsers remove a normal space at the start or end of text.
 const space = '\u00a0';
 const lineHitSlop = { top: 10, bottom: 10 };
 // The padding enlarges the touch area, and the negative margin cancels it out so that the layout doesn't change.

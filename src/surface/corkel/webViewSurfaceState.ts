@@ -54,7 +54,7 @@ const WebViewSurfaceState = z.looseObject({
   canIAdminister: flag,
   /** Empty while no post is expanded. */
   expandedPostData: ExpandedPostData.catch({}),
-  /** Maps the ID that the page gives to a post to the ID of the post's saved draft. */
+  /** The ID of each post's saved draft. The keys are the IDs that the page uses for the posts. */
   cidToDraftId: z.record(z.string(), id).catch({}),
   isSurfaceV2Launched: z.boolean().optional().catch(undefined),
   collaboratorJustLeftUserId: id.optional().catch(undefined),

@@ -5,7 +5,7 @@ import { COLLAPSED_WISH_HEIGHT, MAX_WISH_WIDTH, WISH_GAP } from './cardSizes';
 
 type SeparatorProps = { style?: StyleProp<ViewStyle> };
 
-/** Shows where a dragged post would be dropped between two cards in a row. */
+/** Marks the gap in a horizontal list where a dragged post would be dropped. */
 export const HorizontalSeparator = ({ style }: SeparatorProps) => (
   <View
     className="items-center"
@@ -16,7 +16,7 @@ export const HorizontalSeparator = ({ style }: SeparatorProps) => (
   </View>
 );
 
-/** Shows where a dragged post would be dropped between two cards in a column. */
+/** Marks the gap in a vertical list where a dragged post would be dropped. */
 export const VerticalSeparator = ({ style }: SeparatorProps) => (
   <View
     className="flex-row items-center"

@@ -16,7 +16,7 @@ type SectionHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The slanted sides extend beyond the given width by this distance on each side, in points. */
+/** How far the slant extends beyond the given width on each side, in points. */
 const overhang = 4;
 
 /** A coloured background with slanted sides. It is an SVG, because Android ignores `skewX` on views. */

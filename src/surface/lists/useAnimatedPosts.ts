@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { Wish } from '@/records/Wish';
 
-/** How long to animate the cards after a change, in milliseconds. By then, all of them have stopped moving. */
+/** How long card animations stay enabled after a change, in milliseconds. All of them end within this time. */
 const animationDuration = 600;
 
 type ShownPosts = { wishes: readonly Wish[]; isDragging: boolean; isAnimated: boolean };

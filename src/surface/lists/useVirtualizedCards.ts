@@ -32,7 +32,7 @@ export function useVirtualizedCards(options: VirtualizedCardsOptions) {
 
   const rendered = positions.getRange(offset - viewport, offset + 2 * viewport);
 
-  // Keep a row as high as its tallest card, even while that card isn't rendered. Otherwise, the rows below would jump.
+  // Keep a row as tall as its tallest card, even while that card isn't rendered. Otherwise, the rows below would jump.
   const [tallest, setTallest] = useState({ wishes, height: 0 });
   if (tallest.wishes !== wishes) setTallest({ wishes, height: 0 });
 

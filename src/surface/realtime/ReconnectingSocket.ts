@@ -3,8 +3,8 @@ type SocketEvents = {
   onText: (text: string) => void;
   onError: (error: Error) => void;
   /**
-   * Called when the service refuses the connection because the user has lost access to the board. Each failed retry
-   * calls this again, so a caller that couldn't fetch the reason can try again.
+   * Called when the service refuses the connection because the user has lost access to the board. Called again
+   * after each refused retry, so if the caller couldn't find out why access was refused, it can try again.
    */
   onRefused: () => void;
 };
@@ -77,7 +77,7 @@ export class ReconnectingSocket {
     this.events.onError(new Error(reason));
     const wait = Math.min(maxRetryDelay, initialRetryDelay * 2 ** this.failures);
     this.failures += 1;
-    // The random delay keeps a whole class from reconnecting at the same moment after an outage.
+    // The random delay keeps all users from reconnecting at the same moment after an outage.
     this.timer = setTimeout(() => this.open(), wait * (0.5 + Math.random() / 2));
   }
 }

@@ -56,10 +56,7 @@ const draftsRestored = useDrafts.persist.rehydrate();
  */
 const newestOwnIds = new Map<number, number>();
 
-/**
- * The new texts of edited comments that the service hasn't accepted yet, by comment ID. They are kept when the post
- * closes.
- */
+/** Edits to comments that the service hasn't accepted yet, by comment ID. They are kept when the post closes. */
 export const unsavedEdits = new Map<number, MentionValue>();
 
 /**

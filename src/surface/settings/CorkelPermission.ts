@@ -58,7 +58,7 @@ export class CorkelPermission {
     return Boolean(this.user?.id && builderId) && String(this.user?.id) === String(builderId);
   }
 
-  // The rights that everyone has, or at least everyone in the organisation. Each level includes the lower ones.
+  // The rights granted to the public or to the board's whole organisation. Each level includes the lower ones.
 
   get publicPermission(): AccessLevel {
     return this.decodeAccessCode(this.privacyPolicy?.public_access);

@@ -5,8 +5,8 @@ import { createTransformedModel } from '@/records/createTransformedModel';
 import { zValidItems } from '@/records/zAttributesList';
 
 /**
- * Converts the service's privacy settings to the app's. Some of the app's settings have an option, such as `listed`.
- * The service has two separate settings for each of these.
+ * Maps the service's privacy settings to the app's. Some of the app's settings have an option that the service treats
+ * as two separate settings. For example, `libraryWide` can be `listed` or not.
  */
 const settings = {
   private: { name: 'private' },
@@ -54,8 +54,8 @@ export const fetchWallPrivacyOptions = createRestRequestData<
 type PrivacyOptionGroup = Pick<PrivacyOption, 'name' | 'canSet'>;
 
 /**
- * Returns each setting only once, even if it has an option. The user can choose a setting if they can choose at least
- * one value of its option.
+ * Merges entries that differ only in their option, so that each setting is listed once. The user can choose a setting
+ * if they can choose at least one of its entries.
  */
 export function groupPrivacyOptions(options: PrivacyOption[]): PrivacyOptionGroup[] {
   const groups = new Map<PrivacyOption['name'], PrivacyOptionGroup>();
