@@ -18,8 +18,8 @@ type PostModalsOptions = {
 };
 
 /**
- * Returns the state of the modals that open from a post, such as its menu, slideshow and report. An expanded post has a
- * menu and report of its own, because their notifications and alerts must appear on top of the post.
+ * Returns the state of the modals that open from a post, such as its menu, slideshow and report dialog. An expanded
+ * post has its own menu and report dialog, because their notifications and alerts must appear on top of the post.
  */
 export function usePostModals({ page, showCopyPanel }: PostModalsOptions) {
   const { __ } = useTranslation();

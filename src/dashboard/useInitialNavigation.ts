@@ -19,14 +19,14 @@ export function useInitialNavigation(isBigScreen: boolean) {
 }
 
 /**
- * The value of `person` when the first folder was last selected. `person` counts sign-ins and sign-outs since launch,
+ * The value of `person` when the initial folder was last selected. `person` counts sign-ins and sign-outs since launch,
  * so a different value means that another user has signed in. It starts at 0, so a user who is already signed in at
  * launch continues where they left off.
  */
 let lastInitializedUser = 0;
 
 /**
- * Selects the first folder after a sign-in. This is Recents if the user has recent boards. Otherwise, it's the user's
+ * Selects the initial folder after a sign-in. This is Recents if the user has recent boards. Otherwise, it's the user's
  * own account on big screens, and the list of accounts on small ones. Returns whether this is done.
  */
 function useSelectInitialFolder(isBigScreen: boolean) {

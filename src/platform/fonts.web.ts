@@ -27,7 +27,7 @@ export const families: Record<string, unknown> = {
   'RobotoMono-Regular': RobotoMono_400Regular,
 };
 
-/** The fonts on the first screens. The browser loads the others when a text first uses them. */
+/** The fonts on the first screens. The browser loads the others when they're first used. */
 const firstFamilies = ['Glyphara', 'Vessamit', 'Inter-Regular', 'Inter-SemiBold'];
 
 export const areFontsReady = (): boolean => document.fonts.size > 0;

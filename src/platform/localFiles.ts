@@ -15,10 +15,7 @@ function existingFile(location: string) {
   return file;
 }
 
-/**
- * The time at which this file was loaded. That is before any picker opens, so older files were picked before the app
- * restarted.
- */
+/** When this module was loaded. No picker can open earlier, so any older file was picked before the app restarted. */
 const startedAt = Date.now();
 
 export const localFiles = {

@@ -3,7 +3,7 @@ import { keyValueStore } from './keyValueStore';
 
 const storageKey = '@corkel/main-app:way-back';
 
-/** In milliseconds. After an hour, the lesson is probably over, so don't reopen its board. */
+/** In milliseconds. After an hour, the user's school lesson is probably over, so don't reopen the board. */
 const maxAge = 60 * 60_000;
 
 /**

@@ -36,7 +36,7 @@ export function readStartParameters(search: string): StartParameters {
 
 function parseSharedEntry(name: string, value: string): SharedDataEntry | undefined {
   if (name === 'share') return { type: 'text/plain', value };
-  // Use this type for all files. With "text/plain", the URL of a text file would count as a shared text.
+  // Use this type for all files. With "text/plain", the app would share the file's URL instead of the file.
   if (name === 'shareFile') return { type: 'application/octet-stream', value };
   return undefined;
 }

@@ -3,7 +3,7 @@ import type { SharedData } from './shareExtensionTypes';
 
 type ShareExtension = {
   /**
-   * Returns the shared texts, and copies of the shared files. Copying a video can take seconds. `close` deletes the
+   * Returns the shared text, and copies of the shared files. Copying a video can take seconds. `close` deletes the
    * copies.
    */
   getData: () => Promise<SharedData>;
@@ -15,7 +15,7 @@ type ShareExtension = {
 
 const shareExtension = requireOptionalNativeModule<ShareExtension>('ShareExtension');
 
-/** Returns the texts and files that the other app has shared, in their original order. */
+/** Returns the text and files that the other app has shared, in their original order. */
 export async function getDataAsync(): Promise<SharedData> {
   if (!shareExtension?.getData) throw new UnavailabilityError('ShareExtension', 'getDataAsync');
   return shareExtension.getData();

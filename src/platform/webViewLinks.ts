@@ -3,8 +3,8 @@ import { openExternally } from './links';
 import type { PageRequest, WebViewProps } from './webViewTypes';
 
 /**
- * Whether the page itself created the content at this URL. Such content may always load, although Android reports it as
- * a link.
+ * Whether the page itself created the content at this URL. Such content may always load, even though Android reports it
+ * in the same way as a link.
  */
 const isOwnContent = (address: string) => /^(blob|data):/i.test(address);
 

@@ -3,7 +3,7 @@ import { selectToken } from '@/core/store/selectors';
 import { getStore } from '@/core/store/store';
 
 /**
- * Masks the secrets in a text. `withoutSecrets` finds secrets by their field names, but query keys contain the token
+ * Masks secrets in the text. `withoutSecrets` finds secrets by their field names, but query keys contain the token
  * without a field name, so the token is masked separately.
  */
 export function maskSecrets(text: string): string {

@@ -1,8 +1,10 @@
-/** Only spreadsheets have a URL of their own. All other exported files are created by a web page. */
+/**
+ * Spreadsheets are downloaded directly. For all other formats, a web page creates the file and then reports its URL.
+ */
 export const isSpreadsheet = (uri: string) => /\.(xlsx|csv)/.test(uri);
 
 export const getFileExtension = (uri: string) => uri.slice(uri.lastIndexOf('.') + 1);
 
-/** Replaces slashes in the name, because they would select another folder. */
+/** Replaces slashes in the board's name, because they would be read as folder separators. */
 export const getExportedFileName = (boardName: string, extension: string) =>
   `corkel-${boardName}.${extension}`.replace(/[/\\]/g, '_');

@@ -14,8 +14,8 @@ import { useSearchText } from './useSearchText';
 
 type SearchContentProps = ComponentProps<typeof DashboardWallsContainer> & {
   /**
-   * Called when the search field gains focus. If omitted, the field has the "Close" and "Search" buttons that a dialog
-   * needs.
+   * Called when the search field gains focus. Omit this in a dialog: "Close" and "Search" buttons then appear beside
+   * the field.
    */
   onFocus?: () => void;
   /** Whether to show "Cancel" beside the field. */

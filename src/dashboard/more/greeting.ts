@@ -29,7 +29,7 @@ export type GreetingOptions = {
 };
 
 /**
- * Returns the greeting for a user who has just opened the app: an English text to translate with `__`, and the values
+ * Returns the greeting for a user who has just opened the app: the English text to translate with `__`, and the values
  * for its placeholders.
  */
 export function getGreeting(

@@ -9,7 +9,9 @@ import { useDashboardSettings } from '@/api/accounts/useDashboardSettings';
 import { useNamespaces } from '@/api/accounts/useNamespaces';
 import { useDashboardContext } from '../DashboardProvider';
 
-/** Preselects the open account for new boards, until the user chooses another one. */
+/**
+ * Preselects the account for new boards: the open account or, in a global folder such as Recents, the default library.
+ */
 export function usePreselectNamespace() {
   const { activeNamespace, activeGlobalFolder } = useDashboardNavigationState();
   const { dashboardSettings } = useDashboardSettings();
