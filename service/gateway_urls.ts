@@ -26,7 +26,7 @@ export function getRequestTarget(message: IncomingMessage) {
   if (host) return { host: host.toLowerCase(), path: path || '/' };
 
   // If one of the service's pages requests a URL without the gateway's prefix, such as "/uploads", use the page's host.
-  // Don't do this when the browser opens a new page, because such a URL leads back to the app after a sign-in.
+  // This doesn't apply when the browser opens such a URL as a page. It then opens the app, for example after a sign-in.
   const lostHost = message.headers['sec-fetch-dest'] !== 'document' && getReferrerHost(message);
   return lostHost ? { host: lostHost, path: pathname } : undefined;
 }

@@ -27,8 +27,8 @@ export type Message = {
 type Listener = { socket: WebSocket; boardId: number; userId?: number };
 
 /**
- * A board's starting state already includes the changes in these messages, so a new connection receives only those that
- * were sent later.
+ * The types of messages whose changes are already in the data that a client fetches to open a board. After connecting,
+ * the client receives only those that were sent since it fetched this data.
  */
 const startingStateTypes = ['edit_wall', 'wall_follow', 'wall_follows_count'];
 

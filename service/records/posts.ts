@@ -98,7 +98,7 @@ export const reactionRecord = ({ id, postId, userId, type, value, updatedAt }: R
   updated_at: updatedAt,
 });
 
-/** Returns the posts in the order in which the board shows them, usually the newest first. */
+/** Returns the posts in their manual order, usually the newest first. A board's web page may sort them differently. */
 export const postsOf = (data: Data, { id }: Pick<Board, 'id'>) =>
   data.posts
     .filter(({ boardId }) => boardId === id)

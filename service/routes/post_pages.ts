@@ -86,7 +86,7 @@ const reportPage = page(
   </main>`,
 );
 
-/** Serves the web pages that the app opens over a board. */
+/** Serves the web pages for a post's content, a board's slideshow, and reporting a board or post. */
 export function postPageRoutes(router: Router, data: Data) {
   router.get('/{namespace}/{name}/frames/{part}/{id}', (request) => postFrame(data, request));
   router.get('/{namespace}/{name}/slideshow', (request) => slideshowPage(data, request));

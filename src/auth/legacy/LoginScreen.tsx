@@ -147,8 +147,8 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
 }
 
 /**
- * Returns the page that the footer's link opens, except on the main site's first login and signup pages. For these,
- * `setScreen` opens the page itself.
+ * Returns the page that the footer's link opens. Not used on the main site's first login and signup pages, because
+ * `setScreen` handles their links itself.
  */
 function getFooterTarget(type: Type, hasTenant: boolean): Type {
   if (type === Type.SERVICE_SIGNUP || type === Type.CORKEL_SIGNUP) return Type.SERVICE_LOGIN;

@@ -40,7 +40,7 @@ export function ScrollingPage({ noScroll = false, children }: ScrollingPageProps
     if (isKeyboardShown) page.current?.scrollToEnd({ animated: true });
     else page.current?.scrollTo({ y: 0, animated: true });
   }
-  // The page can be resized before `isKeyboardShown` changes, so scroll again afterwards.
+  // `onLayout` can run before `isKeyboardShown` changes, so scroll again after the change.
   const onKeyboardChange = useEffectEvent(scrollWithKeyboard);
   useEffect(() => onKeyboardChange(), [isKeyboardShown]);
 

@@ -25,7 +25,7 @@ import { useSignInButtons } from './useSignInButtons';
 
 const EnterUrlModal = lazyView(() => import('@/links/EnterUrlModal'), 'EnterUrlModal');
 
-/** The text must fit into this fraction of the background image's height. On phones, longer text enlarges the image. */
+/** On phones, the background image grows so that the text and buttons cover at most this fraction of its height. */
 const textHeightRatio = 0.42;
 
 export function WelcomeScreen() {
@@ -40,7 +40,7 @@ export function WelcomeScreen() {
   const [columnHeight, setColumnHeight] = useState(0);
   const columnWidth = isMobile ? '100%' : isLandscape ? '33.3%' : '50%';
   const textScale = useTextScale();
-  // In landscape on phones, the help button fits beside the column, so it needs no space above it.
+  // On phones in landscape, the help button fits beside the column, so don't reserve space for it above the column.
   const helpHeight = isMobile && isLandscape ? 0 : 48 * textScale;
   // If there is a token, the app may still be fetching the user from their organisation's host, so don't switch to the
   // main site.

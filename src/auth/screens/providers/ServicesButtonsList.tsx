@@ -54,8 +54,7 @@ export function ServicesButtonsList({
   const { authenticateWithMicrosoft } = useMicrosoftAuth(props);
   const { authenticateWithSkoletube } = useSkoletubeAuth(props);
 
-  // Run this after every render, because it also signs the user out of Google. A user who returns to this screen can
-  // then choose another Google account.
+  // This also signs the user out of Google so that they can choose a different account.
   useEffect(initializeGoogleSDK);
 
   const { tenantData } = props;

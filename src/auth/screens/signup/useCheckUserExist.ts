@@ -10,7 +10,10 @@ const dialogStyle = { width: 334 };
 
 type AccountCheck = { email: string; onUserNotExist: () => void };
 
-/** Checks whether an email address already has an account. If it does, offers to log in with it. */
+/**
+ * Returns `checkUserExist`, which checks whether the email address already has an account. If it does, an alert offers
+ * to log in instead.
+ */
 export function useCheckUserExist({ email, onUserNotExist }: AccountCheck) {
   const { __ } = useTranslation();
   const dispatch = useDispatch();
