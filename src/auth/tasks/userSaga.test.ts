@@ -151,6 +151,20 @@ it('clears the token when the user signs out, even if the secure store cannot re
   expect(secureStore.token).toBeNull();
 });
 
+it('keeps the token of the next user if the secure store fails slowly while the previous user signs out', async () => {
+  const { dispatch } = startSignInTask(watchUserSaga, {});
+  let failToRead = (_error: Error) => {};
+  secureStore.read.mockImplementationOnce(
+    () => new Promise((_resolve, reject) => (failToRead = reject)),
+  );
+  dispatch(app.clearToken());
+  dispatch(app.setTokenOnly({ token: 'new' }));
+  await settle();
+  failToRead(new Error('locked'));
+  await settle();
+  expect(secureStore.token).toBe('new');
+});
+
 it('signs in even if the secure store fails, and stores the next token', async () => {
   const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': ada });
   secureStore.read.mockRejectedValueOnce(new Error('locked'));

@@ -121,7 +121,9 @@ function* writeNewTokenToSecureStorage({ payload }: ReturnType<typeof app.setTok
 function* clearTokenFromSecureStorage() {
   // Clear the token even if it can't be read now. Otherwise, a later launch could read it and sign the user in again.
   const stored: string | null = yield call(() => RNSecureStorage.getToken().catch(() => ''));
-  if (stored !== null) yield call(RNSecureStorage.clearToken);
+  // If another user has signed in in the meantime, the secure store contains their token.
+  const { token }: RootState['app'] = yield select(selectApp);
+  if (stored !== null && !token) yield call(RNSecureStorage.clearToken);
 }
 
 export function* handleLoginError(failure?: unknown) {

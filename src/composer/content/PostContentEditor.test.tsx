@@ -27,7 +27,13 @@ it('keeps a text that contains only a picture, even though the page drops the pi
   expect(getBodyAfter('')).toBe('');
 });
 
-it('keeps a picture that the user pastes into an empty text', () => {
+it.each([
+  ['has reported it as empty', ['']],
+  ['has replaced it with an empty paragraph', ['', '<div></div>']],
+  ['has reported it for the first time', []],
+])('keeps a picture that the user pastes into an empty text after the page %s', (_, reports) => {
   const getBodyAfter = openPost({ body: '' });
-  expect([getBodyAfter(''), getBodyAfter(picture)]).toEqual(['', picture]);
+  expect(reports.map(getBodyAfter)).toEqual(reports.map(() => ''));
+  expect(getBodyAfter(picture)).toBe(picture);
+  expect(getBodyAfter('')).toBe('');
 });

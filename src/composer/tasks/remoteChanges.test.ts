@@ -113,6 +113,20 @@ it.each([
   expect(getState().posts.a?.original.subject).toBe('Aetna');
 });
 
+it('updates all fields if the page already had a newer version than the app', () => {
+  const { dispatch, getState, showBoard } = startComposer({ surface: boardWith({}) });
+  dispatch(
+    actions.beginEditingPost({
+      ...onPage,
+      body: 'In Sicily',
+      updated_at: '2026-03-06T10:11:12.345Z',
+    }),
+  );
+  // Another user has restored the text that the app still has.
+  showBoard(boardWith({ updated_at: '2026-03-07T10:11:12.345Z' }));
+  expect(getState().posts.a?.original.body).toBe('Sicily');
+});
+
 it('does not overwrite a newer post from the page with older data from the service', async () => {
   const { dispatch, onSavePost } = startComposer({ surface: boardWith({}) });
   const later = { ...onPage, color: 'red' as const, updated_at: '2026-03-06T10:11:12.345Z' };

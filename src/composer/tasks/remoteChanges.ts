@@ -37,9 +37,13 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
       const hasJustChanged = old !== undefined && !isEqual(now, old);
       if (now && isNewerVersion(post, now, hasJustChanged)) {
         // Usually, merge only the fields that have just changed, because the service may not have saved the user's last
-        // edit to the other fields yet. A restored post may be outdated, so merge all fields into it.
-        const isRestored = post.whereabouts === 'unknown';
-        yield call(mergeRemoteChanges, post, now, hasJustChanged && !isRestored ? old : undefined);
+        // edit to the other fields yet. If the post was restored from the device, or if the page sent a newer version
+        // than `old`, its other fields may be outdated too, so merge all fields.
+        const isBasedOnOld =
+          hasJustChanged &&
+          post.whereabouts !== 'unknown' &&
+          !(getUpdateTimeDifference(post, old) < 0);
+        yield call(mergeRemoteChanges, post, now, isBasedOnOld ? old : undefined);
       }
 
       if (post.whereabouts === 'unknown' && !areWishesCurrent) {
@@ -61,14 +65,17 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
  * Returns whether the service's version of a post is newer than the composer's. The composer's version can be newer,
  * because the board's page receives changes separately.
  */
-function isNewerVersion(
-  { original, whereabouts }: EditingPost,
-  now: Wish,
-  hasJustChanged: boolean,
-): boolean {
-  const difference = Date.parse(now.updatedAt) - Date.parse(original.updated_at as string);
-  return hasJustChanged || whereabouts === 'unknown' ? !(difference < 0) : difference > 0;
+function isNewerVersion(post: EditingPost, now: Wish, hasJustChanged: boolean): boolean {
+  const difference = getUpdateTimeDifference(post, now);
+  return hasJustChanged || post.whereabouts === 'unknown' ? !(difference < 0) : difference > 0;
 }
+
+/**
+ * Returns how many milliseconds after the composer's version the service's version was updated. Negative if it's older,
+ * and NaN if a date is missing.
+ */
+const getUpdateTimeDifference = ({ original }: EditingPost, { updatedAt }: Wish) =>
+  Date.parse(updatedAt) - Date.parse(original.updated_at as string);
 
 /**
  * Updates a post with the service's version. If `old` is given, updates only the fields that differ between `old` and

@@ -13,9 +13,9 @@ import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { parseMentionValue } from '@/ui/mentions/mentionValue';
 import { mentionToHtml, textToHtml } from '@/ui/text/richText';
 import { createCommentPayload, getEditableValue } from './commentPayload';
-import type { PostComment } from '../presenter/expandedPost';
+import type { PostComment, ReplyCallbacks } from '../presenter/expandedPost';
 import { ExpandedPostCommentInput } from './ExpandedPostCommentInput';
-import { useCommentEditing } from './useCommentEditing';
+import { type EditableComment, useCommentEditing } from './useCommentEditing';
 
 jest.mock('@/api/capabilities/useUserCapabilities', () => ({ useHasCapability: () => true }));
 
@@ -150,17 +150,17 @@ it('keeps the draft of a user while another user comments on the same post', () 
   getStore().dispatch(clearUser());
 });
 
-it('keeps the text of an edited comment when the user leaves the post without saving', () => {
+/** Opens a comment with the text "Well done". `onUpdateCommentBody` is called when the user saves a new text. */
+function openComment(onUpdateCommentBody: EditableComment['onUpdateCommentBody'] = () => {}) {
   const comment = { id: 3, body: 'Well done', user: { id: 7 } } as PostComment;
-  const openComment = () =>
-    renderHook(() => {
-      const [editingCommentId, setEditingCommentId] = useState<number>();
-      const edited = { comment, editingCommentId, setEditingCommentId };
-      return useCommentEditing(
-        { ...edited, onUpdateCommentBody() {}, onConfirmDelete() {} },
-        AlertModule,
-      );
-    });
+  return renderHook(() => {
+    const [editingCommentId, setEditingCommentId] = useState<number>();
+    const edited = { comment, editingCommentId, setEditingCommentId };
+    return useCommentEditing({ ...edited, onUpdateCommentBody, onConfirmDelete() {} }, AlertModule);
+  });
+}
+
+it('keeps the text of an edited comment when the user leaves the post without saving', () => {
   const first = openComment();
   act(() => first.result.current.beginEditing());
   act(() => first.result.current.setEditingCommentBody('Well done, Mateo'));
@@ -174,6 +174,26 @@ it('keeps the text of an edited comment when the user leaves the post without sa
   act(() => second.result.current.beginEditing());
   expect(second.result.current.editingCommentBody).toBe('Well done');
 });
+
+it.each([
+  ['keeps', 'refuses', 'Well done, Mateo'],
+  ['deletes', 'accepts', 'Well done'],
+])(
+  '%s the text of an edited comment if the user closes the editor before the service %s it',
+  (_, reply, expected) => {
+    jest.spyOn(alerts, 'showMessage').mockResolvedValue();
+    let callbacks: ReplyCallbacks = {};
+    const { result } = openComment((_body, passed) => (callbacks = passed));
+    act(() => result.current.beginEditing());
+    act(() => result.current.setEditingCommentBody('Well done, Mateo'));
+    act(() => result.current.update());
+    act(() => result.current.endEditing());
+    act(() => (reply === 'accepts' ? callbacks.onSuccess!() : callbacks.onFailure!(new Error())));
+    act(() => result.current.beginEditing());
+    expect(result.current.editingCommentBody).toBe(expected);
+    act(() => result.current.endEditing());
+  },
+);
 
 describe('when a comment arrives but the response is lost', () => {
   // The service may format the plain text differently.

@@ -35,10 +35,7 @@ export function useCommentEditing(
   const [isUpdating, setIsUpdating] = useState(false);
 
   // Close only this comment's editor. When the response arrives, the user may already be editing another comment.
-  function endEditing() {
-    unsavedEdits.delete(comment.id);
-    setEditingCommentId((id) => (id === comment.id ? undefined : id));
-  }
+  const closeEditor = () => setEditingCommentId((id) => (id === comment.id ? undefined : id));
 
   return {
     editingCommentBody,
@@ -53,14 +50,19 @@ export function useCommentEditing(
       setEditingCommentBody(unsavedEdits.get(comment.id) ?? getEditableValue(comment));
       setEditingCommentId(comment.id);
     },
-    endEditing,
+    endEditing() {
+      // While the text is being saved, keep it, because the service may still refuse it.
+      if (!isUpdating) unsavedEdits.delete(comment.id);
+      closeEditor();
+    },
 
     update(onUpdated?: () => void) {
       setIsUpdating(true);
       onUpdateCommentBody(editingCommentBody, {
         onSuccess() {
           setIsUpdating(false);
-          endEditing();
+          unsavedEdits.delete(comment.id);
+          closeEditor();
           onUpdated?.();
         },
         onFailure(failure) {

@@ -71,8 +71,8 @@ function open({ type = 'like', maxValue, reactions = [], fields, url, canIEdit =
   const wrapper = ({ children }: { children: ReactNode }) => (
     <QueryClientProvider client={client}>{children}</QueryClientProvider>
   );
-  const { result } = renderHook(() => useExpandedPostModalPresenter(props), { wrapper });
-  return { result, setExpandedPostId };
+  const { result, unmount } = renderHook(() => useExpandedPostModalPresenter(props), { wrapper });
+  return { result, unmount, setExpandedPostId };
 }
 
 it('returns the position of the post and the authors of its comments', () => {
@@ -159,6 +159,14 @@ it.each([
   result.current.onDeleteComment({ id: 3 }, { onSuccess, onFailure });
   await waitFor(() => expect(onFailure).toHaveBeenCalledTimes(failures));
   await waitFor(() => expect(onSuccess).toHaveBeenCalledTimes(2 - failures));
+});
+
+it('reports that an edited comment has been saved even if the user has left the board', async () => {
+  const { result, unmount } = open({});
+  const onSuccess = jest.fn();
+  result.current.onUpdateCommentBody(3, 'Hi', { onSuccess });
+  unmount();
+  await waitFor(() => expect(onSuccess).toHaveBeenCalledTimes(1));
 });
 
 it('stops requesting mention suggestions once a name has no matches', async () => {

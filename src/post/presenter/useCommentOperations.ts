@@ -34,12 +34,11 @@ export function useCommentOperations() {
     },
 
     onUpdateCommentBody(commentId: number, htmlBody: string, callbacks?: ReplyCallbacks) {
-      if (isRichText)
-        return updateWishComment({ commentId, htmlBody }, toMutationCallbacks(callbacks));
-      updatePlainComment(
-        { commentId, body: parseMentionValue(htmlBody).plainText },
-        toMutationCallbacks(callbacks),
-      );
+      // The caller keeps the new text until the service accepts it, even if the user leaves the board.
+      const mutationCallbacks = { ...toMutationCallbacks(callbacks), runAfterUnmount: true };
+      if (isRichText) return updateWishComment({ commentId, htmlBody }, mutationCallbacks);
+      const body = parseMentionValue(htmlBody).plainText;
+      updatePlainComment({ commentId, body }, mutationCallbacks);
     },
 
     onDeleteComment: ({ id: commentId }: Pick<PostComment, 'id'>, callbacks?: ReplyCallbacks) =>
