@@ -80,7 +80,7 @@ export async function claimCommentDrafts(userId: StoredUser['id']) {
     if (getWriterId(key) !== undefined || !draft.text) continue;
     const ownKey = `${key}:${userId}`;
     const own = drafts[ownKey];
-    // Don't change a comment that is being sent, because `keepDraftUntilSent` would no longer recognize it.
+    // Don't change a comment that is being sent, because `keepDraftUntilSent` would no longer recognise it.
     if (draft.delivery === 'sending' || own?.delivery === 'sending') continue;
     const claimed = own?.text ? { text: `${own.text} ${draft.text}` } : draft;
     useDrafts.setState({ [key]: noDraft, [ownKey]: claimed });
