@@ -79,7 +79,7 @@ export class BoardStore {
       else void this.refetch();
       this.saveRecord(reply.wall);
     } catch (error) {
-      console.warn('[CorkelScreen] Failed to refetch the board:', error);
+      console.warn('[CorkelScreen] Updating error:', error);
     }
   };
 

@@ -72,7 +72,7 @@ export function CorkelScreenSurfaceProvider(props: CorkelScreenProps) {
           source={source}
           isActive={isAppActive && isFocused}
           onFetchError={(error) => {
-            console.warn('[CorkelScreen] Failed to fetch the board:', error);
+            console.warn('[CorkelScreen] Failed to fetch surface state:', error);
             showGenericErrorAlert(navigation.goBack, error);
           }}
         >

@@ -14,7 +14,7 @@ const getPermissionMask = (user: MaybeUser, users: Record<string, number> = {}) 
 export function isCorkelWritable(corkel: MaybeBoard, user: MaybeUser): boolean {
   const builderId = corkel?.builder?.id;
   if (!builderId) {
-    console.warn('[Corkel] The board has no owner, so it counts as read-only:', corkel?.id);
+    console.warn('[Corkel] is corkel writable failed:', corkel?.id);
     return false;
   }
   if (user?.id === builderId) return true;

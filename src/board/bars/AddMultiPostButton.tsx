@@ -34,7 +34,7 @@ export function AddMultiPostButton({ corkelId, ...props }: AddMultiPostButtonPro
       setIsUploading(true);
       await Promise.all(assets.map(addPicture));
     } catch (error) {
-      console.warn('[AddMultiPostButton] Failed to add pictures:', error);
+      console.warn('[AddMultiPostButton] error', error);
     } finally {
       setIsUploading(false);
     }

@@ -41,7 +41,7 @@ export class PageUpload {
     try {
       await whileSameUser(this.pickAndUpload());
     } catch (error) {
-      console.warn('[CorkelScreen] Failed to upload a file:', error);
+      console.warn('[CorkelScreen] Showing media error:', error);
       void showMessage(error);
     }
   };

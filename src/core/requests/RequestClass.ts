@@ -85,10 +85,10 @@ export const RequestClass = {
 
   requestReview() {
     if (MultipartRequest.requestReview) MultipartRequest.requestReview();
-    else console.warn('[Request] This build cannot ask for a review');
+    else console.warn('[Request] RNRequest has not such method!');
   },
   openSettingsMenu() {
     if (MultipartRequest.openSettingsMenu) MultipartRequest.openSettingsMenu();
-    else console.warn("[Request] This build cannot open the app's settings");
+    else console.warn('[Request] RNRequest has no such method!');
   },
 };

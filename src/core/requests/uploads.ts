@@ -67,7 +67,7 @@ async function postForm(file: UploadDescription, size: number): Promise<Outcome 
   if (!name) return { error: 'Local file name is missing' };
   const bytes = file.data ? decodeBase64(file.data) : file.origURL || file.uri;
   if (!bytes) {
-    console.warn('[Request] The file to upload has no content');
+    console.warn('[Request] Could load fileData...');
     return { error: 'no file data found...' };
   }
 
