@@ -83,7 +83,10 @@ export const AudioRecorder = {
 
 const awakeTag = 'recording';
 
-/** This fails if the app has no window. Ignore the error, because the screen can then turn off anyway. */
+/**
+ * Lets the screen turn off again. Ignores the error that is thrown if the app has no window, because the screen can
+ * turn off then anyway.
+ */
 const allowScreenOff = () => void deactivateKeepAwake(awakeTag).catch(() => {});
 
 /** Returns the options for this system, because each system accepts only its own. */

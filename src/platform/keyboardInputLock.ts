@@ -1,6 +1,9 @@
 import { Keyboard } from 'react-native';
 
-/** Prevents typing into the fields under an overlay until the returned function is called. */
+/**
+ * Closes the keyboard so that the user can't keep typing into a field under the overlay. There is nothing to undo
+ * later, so the returned function does nothing.
+ */
 export function blockKeyboardInput(overlay: unknown): () => void {
   Keyboard.dismiss();
   return () => {};

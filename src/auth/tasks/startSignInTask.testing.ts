@@ -40,7 +40,7 @@ export function startSignInTask(task: () => Generator, responses: Record<string,
   return { ...store, sentRequests, acceptedTokens };
 }
 
-/** Lets the saga run until it waits only for timers. */
+/** Lets the saga run until it is waiting only for timers. */
 export async function settle() {
   for (let turn = 0; turn < 100; turn += 1) await Promise.resolve();
 }

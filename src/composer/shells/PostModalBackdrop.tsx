@@ -5,7 +5,10 @@ import { useOverlayAnimation } from '@/ui/motion/useOverlayAnimation';
 
 const animationConfig = { duration: 250, easing: Easing.inOut(Easing.ease) };
 
-/** Dims the board behind the composer and blocks touches on it, including a second tap on "Publish". */
+/**
+ * Dims the board behind the composer and blocks touches on it. This also catches a second tap on "Publish", which would
+ * otherwise reach the board while the composer closes.
+ */
 export function PostModalBackdrop({ visible }: { visible: boolean }) {
   const { progress, isRendered } = useOverlayAnimation(visible, animationConfig);
   return isRendered && <Dimming opacity={progress} />;

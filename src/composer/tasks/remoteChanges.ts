@@ -71,8 +71,8 @@ function isNewerVersion(post: EditingPost, now: Wish, hasJustChanged: boolean): 
 }
 
 /**
- * Returns how many milliseconds after the composer's version the service's version was updated. Negative if it's older,
- * and NaN if a date is missing.
+ * Returns how much newer the service's version is than the composer's, in milliseconds. Negative if it's older, and NaN
+ * if a date is missing.
  */
 const getUpdateTimeDifference = ({ original }: EditingPost, { updatedAt }: Wish) =>
   Date.parse(updatedAt) - Date.parse(original.updated_at as string);

@@ -8,10 +8,6 @@ import { useCallback } from 'react';
 import type { HttpRequestFactory } from './createHttpRequestFactory';
 import { sendHttpRequest, type RequestConnection } from './sendHttpRequest';
 
-/**
- * Returns a function that sends the factory's requests. The function changes only when the factory, the host or the
- * token changes.
- */
 export function useHttpRequest<Args extends unknown[], Result>(
   factory: HttpRequestFactory<Args, Result>,
   { host, authToken }: RequestConnection = {},

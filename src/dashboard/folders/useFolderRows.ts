@@ -13,7 +13,7 @@ import { avatarSource } from '@/ui/images/Avatar';
 import { useGalleryFolders } from './useGalleryFolders';
 
 export type FolderRow = {
-  /** Unique within the list. The folder's ID alone isn't, because a user and a library can have the same ID. */
+  /** Unique within the list, unlike the folder's ID: a user's folder and a library's folder can have the same one. */
   key: string;
   folder: DashboardFolderRef;
   accessibilityLabel: string;

@@ -4,7 +4,7 @@ import { NavigationBar } from '@/platform/navigationBar';
 import { useThemeMatcher } from '../theme/useTheme';
 
 type FocusAwareNavigationBarProps = {
-  /** The colour of the navigation buttons. Set this if the background has the same colour in both schemes. */
+  /** The colour of the navigation buttons. Set this if the background is the same in light and dark mode. */
   style?: 'dark' | 'light';
 };
 

@@ -33,7 +33,6 @@ type ContentPickerSearchResultCellProps = {
   title?: string;
   titleVariant?: TextVariant;
   titleClassName?: ClassName;
-  /** Text, or an element that may contain a link. */
   subtitle?: ReactNode;
   subtitleClassName?: ClassName;
   onPress: () => void;

@@ -40,8 +40,8 @@ export function useCustomPicture({
   const { __ } = useTranslation();
   const { getDisplayAttributes } = useGetDisplayAttributes();
   const [openPanel, setOpenPanel] = usePreservedState<CustomSectionPanel>(`${name}.panel`, 'none');
-  // The number of the picture that is loading, or null if there is none. If it has changed when a picture finishes
-  // loading, the user has chosen another one, so the older picture is ignored.
+  // Identifies the picture that is loading, or null if there is none. If this has changed by the time a picture has
+  // loaded, the user has chosen another one, so ignore the older picture.
   const [choice, setChoice, getChoice] = usePreservedState<number | null>(`${name}.choice`, null);
 
   function startChoice() {
