@@ -58,10 +58,10 @@ it.each([
     [],
     [],
   ],
-])('settles the right requests for a user %s', async (_, action, here, samePerson) => {
+])('settles the right requests for a user %s', async (_, action, here, sameUser) => {
   expect(await getSettledRequests(action)).toEqual(here);
   show(screen('Welcome'), screen('Login'));
-  expect(await getSettledRequests(action, whileSameUser)).toEqual(samePerson);
+  expect(await getSettledRequests(action, whileSameUser)).toEqual(sameUser);
 });
 
 it('settles requests that were sent before the first screen opened', async () => {

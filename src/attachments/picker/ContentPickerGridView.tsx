@@ -9,6 +9,7 @@ import {
   useTailwind,
   View,
 } from '@/ui';
+import { splitIntoRows } from '@/ui/lists/splitIntoRows';
 import {
   ContentPickerContent,
   type PickerVariant,
@@ -102,6 +103,3 @@ function SectionGrid({ sections, onPressItem }: ContentPickerViewProps) {
     </ScrollView>
   );
 }
-
-const splitIntoRows = <Item,>(items: Item[], columns: number): Item[][] =>
-  items.flatMap((_, index) => (index % columns ? [] : [items.slice(index, index + columns)]));

@@ -3,6 +3,7 @@ import { useMemo, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 import { getWallDate } from '@/api/boards/boardDates';
 import { lazyView } from '@/ui/lazyView';
+import { splitIntoRows } from '@/ui/lists/splitIntoRows';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { usePreload } from '@/ui/usePreload';
 import { getGridColumns, gridGap, horizontalPadding } from './gridLayout';
@@ -100,8 +101,3 @@ export function DashboardWallsGrid({
 }
 
 const RowGap = () => <View style={{ height: gridGap }} />;
-
-const splitIntoRows = (walls: readonly ListedWall[], columnCount: number) =>
-  Array.from({ length: Math.ceil(walls.length / columnCount) }, (_, row) =>
-    walls.slice(row * columnCount, (row + 1) * columnCount),
-  );

@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react';
+import { splitIntoRows } from '@/ui/lists/splitIntoRows';
 import type { TabSection } from './TabHeader';
 
 export type GridItems<Item> = { items: Item[]; numColumns: number };
@@ -23,9 +24,9 @@ export const toItemRows = <Item>(
   { items, numColumns }: GridItems<Item>,
   section = 0,
 ): GridRow<Item>[] =>
-  Array.from({ length: Math.ceil(items.length / numColumns) }, (_, row) => ({
+  splitIntoRows(items, numColumns).map((row) => ({
     section,
     type: 'items',
-    items: items.slice(row * numColumns, (row + 1) * numColumns),
+    items: row,
     numColumns,
   }));
