@@ -46,7 +46,7 @@ module.exports = defineConfig([
     // access token.
     ignores: [
       'src/platform/**',
-      'src/core/connection/exchange.ts',
+      'src/core/connection/fetchAndRead.ts',
       'src/core/{remoteConfig,reporting}/**',
       '**/*.test.*',
     ],
@@ -56,7 +56,7 @@ module.exports = defineConfig([
         noAlert,
         {
           name: 'fetch',
-          message: 'Use `exchange`, which has a timeout and sends no secrets to foreign hosts.',
+          message: 'Use `fetchAndRead`, which has a timeout and sends no secrets to foreign hosts.',
         },
       ],
     },

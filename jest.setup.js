@@ -20,7 +20,7 @@ jest.mock('@/platform/keyValueStore', () => {
       getItem: async (key) => values.get(key) ?? null,
       setItem: async (key, text) => void values.set(key, text),
       removeItem: async (key) => void values.delete(key),
-      getNames: async () => [...values.keys()],
+      getKeys: async () => [...values.keys()],
     },
   };
 });

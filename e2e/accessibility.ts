@@ -4,8 +4,8 @@ import { expect, type Page } from '@playwright/test';
 type Violation = Awaited<ReturnType<AxeBuilder['analyze']>>['violations'][number]['nodes'][number];
 
 /**
- * Accepted violations, with the reason: these colours are fixed for the whole app. A target that is too small may be
- * added if its hit slop, which browsers ignore, makes it large enough on a device.
+ * Violations that we accept, because these colours are fixed for the whole app. You can also add a target that is too
+ * small only in browsers, which ignore its hit slop.
  */
 const accepted: Record<string, string> = {
   'color-contrast #df236a on #f7f6f9': 'the same pink is used on white and on black',

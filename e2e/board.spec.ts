@@ -12,7 +12,7 @@ import {
   currentRoute,
   currentScreen,
   expect,
-  follow,
+  followLink,
   goBack,
   test,
 } from './fixtures';
@@ -59,11 +59,11 @@ test('opens a board with its posts, and shows changes by other users', async ({
   await expect(newPost).toBeHidden();
 });
 
-test('closes an open panel before the board when the user presses the back button', async ({
+test('closes first an open panel and then the board when the user presses the back button', async ({
   page,
 }) => {
   await signInAndWait(page);
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
   const comments = page.getByRole('heading', { name: 'Comments' });
   await expect(comments).toBeVisible();
@@ -87,12 +87,12 @@ test('goes back only one screen after a double tap on the back button', async ({
 });
 
 test("offers to retry when the board's page sends no messages", async ({ page, service }) => {
-  service.control.boardPage = 'silent';
+  service.control.boardPageContact = 'silent';
   await signInAndWait(page);
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await expect(tryAgain).toBeVisible();
-  service.control.boardPage = 'late';
+  service.control.boardPageContact = 'late';
   await tryAgain.click();
 
   await expect(tryAgain).toBeHidden();
@@ -104,7 +104,7 @@ test("offers to retry when the board's page sends no messages", async ({ page, s
 test("offers to retry when the board's page does not load", async ({ page, service, log }) => {
   service.control.addFault({ path, drop: 'request' });
   await signInAndWait(page);
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   const tryAgain = page.getByRole('button', { name: 'Try again' });
   await expect(tryAgain).toBeVisible();
   service.control.clearFaults();
@@ -119,9 +119,9 @@ test("opens the composer from a link even if the board's page responds late", as
   page,
   service,
 }) => {
-  service.control.boardPage = 'late';
+  service.control.boardPageContact = 'late';
   await signInAndWait(page);
-  await follow(page, `${volcanoesUrl}?widget_action=open_post_composer`);
+  await followLink(page, `${volcanoesUrl}?widget_action=open_post_composer`);
   await page.getByPlaceholder('Subject').fill('Etna');
   await page.getByRole('button', { name: 'Publish' }).click();
   await expect(post(page, 'Etna').getByRole('button', { name: 'Post actions' })).toBeVisible();
@@ -159,12 +159,12 @@ test("closes the previous user's panels and drops their rights when another user
   log,
 }) => {
   await signInAndWait(page);
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   await post(page, 'Shield volcanoes').getByRole('button', { name: 'Comments' }).click();
   const comments = page.getByRole('heading', { name: 'Comments' });
   await expect(comments).toBeVisible();
   service.control.addFault({ path: '/session', status: 401, json: { error: 'Expired' } });
-  await follow(page, 'https://corkel.test/ada/reading_log');
+  await followLink(page, 'https://corkel.test/ada/reading_log');
   await expect.poll(() => currentScreen(page)).toBe('WelcomeScreen');
 
   service.control.clearFaults();
@@ -201,26 +201,26 @@ test('returns to the dashboard when a foreign host sends an incomplete board', a
     json: { id: 5, title: 'Trap' },
   });
   await signInAndWait(page);
-  await follow(page, `https://foreign.test${path}`);
+  await followLink(page, `https://foreign.test${path}`);
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(page.getByRole('button', { name: /^Volcanoes/ })).toBeVisible();
 });
 
 test('opens a board on a foreign host without sending the token', async ({ page, log }) => {
   await signInAndWait(page);
-  await follow(page, `https://foreign.test${path}`);
+  await followLink(page, `https://foreign.test${path}`);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
   const foreign = log.everything().filter(({ host }) => host === 'foreign.test');
   expect(foreign.length).toBeGreaterThan(2);
   expect(foreign.filter(({ headers }) => headers.authorization)).toEqual([]);
 });
 
-test('does not offer a draft on a foreign board that has the same ID', async ({
+test("does not offer a board's draft on a foreign board with the same ID", async ({
   page,
   service,
 }) => {
   await signInAndWait(page);
-  await follow(page, `https://corkel.test${path}`);
+  await followLink(page, `https://corkel.test${path}`);
   await page.getByLabel('New post').click();
   await page.getByPlaceholder('Subject').fill('Etna');
   const other = 'https://corkel.test/ada/reading_log';
@@ -228,7 +228,7 @@ test('does not offer a draft on a foreign board that has the same ID', async ({
   const foreignBoard = { id: 101, title: 'Trap', links };
   service.control.addFault({ host: 'foreign.test', path: '/walls/address:*', json: foreignBoard });
 
-  await follow(page, 'https://foreign.test/a/b');
+  await followLink(page, 'https://foreign.test/a/b');
   await expect(board(page).getByRole('article').first()).toBeVisible();
   await page.waitForTimeout(1000); // the composer would have opened by now
   await expect(page.getByRole('textbox', { name: 'Subject' })).toHaveCount(0);

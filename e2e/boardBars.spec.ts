@@ -6,7 +6,7 @@ import {
   currentRoute,
   currentScreen,
   expect,
-  follow,
+  followLink,
   waitForFrames,
   goBack,
   setSafeArea,
@@ -109,7 +109,7 @@ test('disables "Remake" for users of another organisation instead of asking them
   await expect(page.getByRole('menuitem', { name: 'Remake' })).toBeDisabled();
 });
 
-test('finishes clearing a board after the user has left it, and shows no spinner on the next visit', async ({
+test('finishes clearing a board after the user has closed it, and shows no spinner on the next visit', async ({
   page,
   service,
   log,
@@ -125,14 +125,14 @@ test('finishes clearing a board after the user has left it, and shows no spinner
 
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'DashboardContainer' });
-  await follow(page, 'https://corkel.test/ada/reading_log');
+  await followLink(page, 'https://corkel.test/ada/reading_log');
   await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'CorkelScreen' });
   release();
   const isDeletion = ({ method, path }: { method: string; path: string }) =>
     method === 'DELETE' && path.startsWith('/wishes/');
   await expect.poll(() => log.everything().filter(isDeletion).length).toBe(6);
   await goBack(page);
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   await expect(board(page).getByRole('article')).toHaveCount(0);
   await expect(spinner).toBeHidden();
 });
@@ -143,7 +143,7 @@ async function chooseFileForPage(page: Page) {
   await (await chooser).setFiles(picture);
 }
 
-test('shows an error when the user leaves the board before its page has received their file', async ({
+test('shows an error when the user closes the board before its page has received their file', async ({
   page,
   service,
 }) => {
@@ -158,7 +158,7 @@ test('shows an error when the user leaves the board before its page has received
   expect(await currentScreen(page)).not.toBe('CorkelScreen');
 });
 
-test("keeps a file for the board's page until the user has published the current post", async ({
+test('creates a post for an uploaded file only after the user has published the current post', async ({
   page,
   service,
   log,

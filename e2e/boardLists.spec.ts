@@ -3,9 +3,7 @@ import { allStored } from './stored';
 
 test.skip(({ viewport }) => viewport!.width > 600, 'Phone layout only');
 
-test('retries a failed page of a list when the user scrolls again, but not before', async ({
-  page,
-}) => {
+test('retries loading a page of a list only when the user scrolls again', async ({ page }) => {
   const secondPage = /\/api\/7\/walls\?.*page%5Bnumber%5D=2/;
   let refusals = 0;
   await page.route(secondPage, (route) => {

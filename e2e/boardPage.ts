@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, follow } from './fixtures';
+import { expect, followLink } from './fixtures';
 
 export const volcanoesUrl = 'https://corkel.test/ada/volcanoes';
 
@@ -13,7 +13,7 @@ export const post = (page: Page, subject: string) =>
 
 /** Opens the board that most tests use, and waits for its posts. */
 export async function openVolcanoes(page: Page) {
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
 }
 

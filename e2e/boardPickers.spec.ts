@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { backgroundOf, findWallpaper } from '../service/data/wallpapers';
 import { getReceivedMessages, openVolcanoes, volcanoesUrl } from './boardPage';
-import { signInAndWait, expect, follow, goBack, test } from './fixtures';
+import { signInAndWait, expect, followLink, goBack, test } from './fixtures';
 import { requestAs } from './requestAs';
 
 const families = 'https://corkel.test/ada/where_our_families_come_from';
@@ -34,7 +34,7 @@ test('previews an uploaded wallpaper with blur, and saves it only when the user 
   log,
 }) => {
   await signInAndWait(page);
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   await openPicker(page, 'Wallpaper');
   const discard = button(page, 'Discard');
   const previousUrl = (await previewed(page)).background.url;
@@ -74,7 +74,7 @@ test('ignores an uploaded wallpaper if the user has left the picker', async ({
   log,
 }) => {
   await signInAndWait(page);
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   await openPicker(page, 'Wallpaper');
   const previousUrl = (await previewed(page)).background.url;
   await page.getByRole('menuitem', { name: 'Custom' }).click();
@@ -102,7 +102,7 @@ test('saves a wallpaper with missing attributes without breaking the board', asy
     json: { data: [{ attributes }] },
   });
   await signInAndWait(page);
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   await openPicker(page, 'Wallpaper');
   await button(page, attributes.url).click();
   await button(page, 'Save').click();
@@ -116,7 +116,7 @@ test('saves a wallpaper with missing attributes without breaking the board', asy
 
 test('hides the error when the user corrects the address of a picture', async ({ page }) => {
   await signInAndWait(page);
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   await openPicker(page, 'Icon');
   await page.getByRole('menuitem', { name: 'Custom' }).click();
   await button(page, 'Link').click();
@@ -131,7 +131,7 @@ test('hides the error when the user corrects the address of a picture', async ({
 
 test('searches for an icon, previews it and saves it', async ({ page, log }) => {
   await signInAndWait(page);
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   await openPicker(page, 'Icon');
   await page.getByRole('searchbox').fill('PAND');
   await button(page, 'panda').click();
@@ -153,7 +153,7 @@ test('searches for an icon, previews it and saves it', async ({ page, log }) => 
 
 test('changes the style of a map', async ({ page, log }) => {
   await signInAndWait(page);
-  await follow(page, families);
+  await followLink(page, families);
   await openPicker(page, 'Map');
   const second = page.getByRole('dialog').last().getByRole('button', { name: 'Outdoors' });
   await second.click();
@@ -166,7 +166,7 @@ test('changes the sort order of the posts so that new ones are added last', asyn
   log,
 }) => {
   await signInAndWait(page);
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   await openPicker(page, 'Sort');
   await page.getByRole('radio', { name: 'New posts added last' }).click();
   await button(page, 'Save').click();

@@ -185,7 +185,7 @@ test('explains why nothing is saved when the user is no longer an admin of the b
   await expect(ann.getByRole('switch', { name: 'Comments' })).toBeChecked();
 });
 
-test("shows the service's reason when it rejects a format, and accepts any other response", async ({
+test('shows why the service rejects a format, and treats any other response as a success', async ({
   page,
   service,
   log,

@@ -5,7 +5,7 @@ type Camera = { show: (picture: string) => Promise<void> };
 type Code = 'custom_server' | 'plain_text' | 'private_board' | 'foreign_board';
 declare const testCamera: Camera;
 
-/** Replaces the browser's camera. It shows nothing until `showQrCode` is called. Call this before opening the page. */
+/** Replaces the camera with one that shows nothing until `showQrCode` is called. Call this before opening the page. */
 export async function mockCamera(page: Page) {
   await page.context().grantPermissions(['camera']);
   await page.addInitScript(() => {

@@ -5,7 +5,7 @@ import { stored } from './stored';
 
 export const subject = (page: Page) => page.getByPlaceholder('Subject');
 
-export const body = (page: Page) =>
+export const postBodyField = (page: Page) =>
   page.frameLocator('[title="Write something beautiful..."]').locator('trix-editor');
 
 export async function openNewPost(page: Page) {
@@ -19,7 +19,7 @@ export async function editPost(page: Page, name: string) {
   await expect(subject(page)).toHaveValue(name);
 }
 
-/** Reopens a draft that was restored from the device. Phones reopen it automatically. */
+/** Reopens a draft that was restored from local storage. Phones reopen it automatically. */
 export async function reopenPost(page: Page, name: string) {
   if (page.viewportSize()!.width >= 600) {
     await page.getByRole('button', { name, exact: true }).last().click();

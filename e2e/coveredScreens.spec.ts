@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { openVolcanoes, post } from './boardPage';
-import { signInAndWait, currentRoute, expect, follow, leaveScreen, test } from './fixtures';
+import { signInAndWait, currentRoute, expect, followLink, leaveScreen, test } from './fixtures';
 
 const readingLog = 'https://corkel.test/ada/reading_log';
 const windows = (page: Page) => page.getByRole('dialog');
@@ -23,7 +23,7 @@ test("closes a post's menu and its confirmation dialog when a link opens another
   ]) {
     await open();
     await expect(windows(page)).toBeVisible();
-    await follow(page, readingLog);
+    await followLink(page, readingLog);
     await route(page).toMatchObject({ params: { corkel: { title: 'Reading log' } } });
     await expect(windows(page)).toHaveCount(0);
     await leaveScreen(page);
@@ -38,7 +38,7 @@ test('keeps a draft on its board while another board is open', async ({ page }) 
   await openVolcanoes(page);
   await page.getByLabel('New post').click();
   await subject.fill('Etna');
-  await follow(page, readingLog);
+  await followLink(page, readingLog);
   await expect(subject).toBeHidden();
   await leaveScreen(page);
   await expect(subject).toHaveValue('Etna');

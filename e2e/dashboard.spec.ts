@@ -8,7 +8,7 @@ const menus = (page: Page) => page.getByRole('button', { name: /^Show more menu 
 const title = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const isPhone = ({ viewport }: { viewport: { width: number } | null }) => viewport!.width < 600;
 
-test('loads the boards of an account page by page, in the selected order', async ({
+test("loads an account's boards page by page, in the selected order", async ({
   page,
   log,
   viewport,

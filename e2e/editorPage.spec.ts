@@ -5,7 +5,7 @@ import { expect, waitForFrames, test } from './fixtures';
 type SentMessage = { type: string; state?: any; payload?: any };
 declare const sentMessages: SentMessage[];
 
-/** Opens the editor's page without the app, and records the messages that it sends in `sentMessages`. */
+/** Opens the editor's page without the app. `sentMessages` records the messages that the page sends. */
 async function openEditor(page: Page, html = '') {
   await page.addInitScript(() => {
     const sentMessages: SentMessage[] = [];

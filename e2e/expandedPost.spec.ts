@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { board, post, sendToApp, volcanoesUrl } from './boardPage';
-import { signInAndWait, follow, goBack, test, expect } from './fixtures';
+import { signInAndWait, followLink, goBack, test, expect } from './fixtures';
 
 async function expand(page: Page, subject: string) {
   await signInAndWait(page);
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   await post(page, subject).getByRole('heading').click();
 }
 
@@ -101,7 +101,7 @@ test('shows the text of a post on a slow phone, even if the user presses "Next" 
 }) => {
   test.skip(viewport!.width > 600, 'A tablet shows the text beside the attachment.');
   await signInAndWait(page);
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   const heading = post(page, 'Our baking soda volcano').getByRole('heading');
   await heading.waitFor();
   const session = await page.context().newCDPSession(page);

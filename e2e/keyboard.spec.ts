@@ -3,7 +3,7 @@ import { openVolcanoes, getPanelPage, post } from './boardPage';
 import {
   signInAndWait,
   expect,
-  follow,
+  followLink,
   waitForFrames,
   openScreen,
   setSafeArea,
@@ -180,7 +180,7 @@ test('keeps the keyboard open when the user taps an email field', async ({ page 
 
 test('keeps the results of a place search above the keyboard', async ({ page }) => {
   await signInAndWait(page);
-  await follow(page, 'https://corkel.test/ada/where_our_families_come_from');
+  await followLink(page, 'https://corkel.test/ada/where_our_families_come_from');
   await post(page, 'Oaxaca').waitFor();
   await page.getByLabel('New post').click();
   await button(page, 'Location').click();

@@ -4,7 +4,7 @@ import {
   currentScreen,
   expect,
   expectSignedIn,
-  follow,
+  followLink,
   goBack,
   openScreen,
   signIn,
@@ -168,7 +168,7 @@ test.describe('an organisation', () => {
     [
       'a link',
       async (page) => {
-        await follow(page, volcanoes);
+        await followLink(page, volcanoes);
         await expect.poll(() => currentScreen(page)).toBe('CorkelScreen');
         await page.getByRole('button', { name: 'Back' }).click();
         await signIn(page);
@@ -178,7 +178,7 @@ test.describe('an organisation', () => {
     [
       'a signup',
       async (page) => {
-        await follow(page, volcanoes);
+        await followLink(page, volcanoes);
         await page.getByRole('menuitem', { name: 'More' }).click();
         await page.getByRole('button', { name: 'Sign up' }).click();
         await page.getByLabel('Enter email address').fill('new.teacher@example.org');
@@ -195,7 +195,7 @@ test.describe('an organisation', () => {
       'switching accounts',
       async (page) => {
         await logInAsHelen(page);
-        await follow(page, 'https://corkel.test/ann_okafor/report_card_drafts');
+        await followLink(page, 'https://corkel.test/ann_okafor/report_card_drafts');
         const accessPage = page.frameLocator('iframe').last();
         await accessPage.getByRole('link', { name: 'Use another account' }).click();
         await page.getByRole('button', { name: 'Log in' }).waitFor();
@@ -206,12 +206,12 @@ test.describe('an organisation', () => {
       },
       'Ada Lindqvist',
     ],
-    ['a Skoletube link', (page) => follow(page, skoletube), 'Søren Holm'],
+    ['a Skoletube link', (page) => followLink(page, skoletube), 'Søren Holm'],
     [
       'a Skoletube link while signed in',
       async (page) => {
         await logInAsHelen(page);
-        await follow(page, skoletube);
+        await followLink(page, skoletube);
         await page.getByRole('button', { name: 'Continue' }).click();
       },
       'Søren Holm',

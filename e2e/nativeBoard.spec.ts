@@ -12,7 +12,7 @@ const open = (page: Page, board: string) =>
 
 const section = (page: Page, title: string) => page.getByRole('group', { name: title });
 
-/** The given posts of a column, from top to bottom. */
+/** Returns the subjects in the order in which their posts are shown, from top to bottom. */
 const subjects = async (page: Page, names: string[]) => {
   const places = await Promise.all(
     names.map(async (name) => [name, (await post(page, name).boundingBox())!.y] as const),

@@ -77,7 +77,7 @@ test('reloads the formats when the user retries or when the connection returns',
   await expect(format).toBeVisible();
 });
 
-test('does not create boards in a library where a teacher has disabled it', async ({
+test('does not create boards in a library where a teacher has disabled new boards', async ({
   page,
   log,
 }) => {

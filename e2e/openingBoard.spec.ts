@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { post, volcanoesUrl } from './boardPage';
-import { signInAndWait, currentRoute, expect, follow, goBack, test } from './fixtures';
+import { signInAndWait, currentRoute, expect, followLink, goBack, test } from './fixtures';
 import { requestAs } from './requestAs';
 
 const lookup = { path: '/walls/address:ada/volcanoes' };
@@ -98,14 +98,14 @@ test('shows a spinner while a link loads, and opens no board after the user has 
   await signInAndWait(page);
   const address = '/walls/address:ada/volcanoes';
   const release = service.control.hold({ path: address });
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   const spinner = page.getByLabel('loading.spinner');
   await expect(spinner).toBeVisible();
   await goBack(page);
   await expect(spinner).toBeHidden();
   release();
   await expect.poll(() => log.last(address)?.status).toBe(200);
-  await follow(page, 'https://corkel.test/ada/reading_log');
+  await followLink(page, 'https://corkel.test/ada/reading_log');
   await expect
     .poll(() => currentRoute(page))
     .toMatchObject({ name: 'CorkelScreen', params: { corkel: { name: 'reading_log' } } });

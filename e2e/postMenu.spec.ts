@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
 import { getReceivedMessages, getPanelPage, post, sendToApp, volcanoesUrl } from './boardPage';
-import { signInAndWait, expect, follow, goBack, test } from './fixtures';
+import { signInAndWait, expect, followLink, goBack, test } from './fixtures';
 
 const entry = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const volcano = (page: Page) => post(page, 'Shield volcanoes');
@@ -16,7 +16,7 @@ const cancellations = async (page: Page) =>
 
 test.beforeEach(async ({ page }) => {
   await signInAndWait(page);
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   await expect(volcano(page)).toBeVisible();
 });
 

@@ -1,10 +1,10 @@
 import { board, getReceivedMessages, post } from './boardPage';
 import { places } from '../service/data/places';
-import { signInAndWait, expect, follow, test } from './fixtures';
+import { signInAndWait, expect, followLink, test } from './fixtures';
 
 test('saves a post with a place on the map', async ({ page, log }, { project }) => {
   await signInAndWait(page);
-  await follow(page, 'https://corkel.test/ada/where_our_families_come_from');
+  await followLink(page, 'https://corkel.test/ada/where_our_families_come_from');
   await post(page, 'Oaxaca').waitFor();
   await page.getByLabel('New post').click();
   await page.getByPlaceholder('Subject').fill('Where I read');
@@ -44,7 +44,7 @@ test('adds a post to a new section, even if creating the section failed at first
   service,
 }) => {
   await signInAndWait(page);
-  await follow(page, 'https://corkel.test/ann_okafor/shared_lesson_plans');
+  await followLink(page, 'https://corkel.test/ann_okafor/shared_lesson_plans');
   await board(page).getByLabel('Add post').first().click();
   await page.getByPlaceholder('Subject').fill('Pond life');
   await page.getByRole('button', { name: 'Autumn' }).click();
@@ -73,13 +73,13 @@ test('publishes a post even if its section is deleted while the user is writing'
 }) => {
   const lessons = 'https://corkel.test/ann_okafor/shared_lesson_plans';
   await signInAndWait(page);
-  await follow(page, lessons);
+  await followLink(page, lessons);
   await board(page).getByLabel('Add post').first().click();
   await page.getByPlaceholder('Subject').fill('Pond life');
   await page.getByRole('button', { name: 'Autumn' }).waitFor();
 
   await signInAndWait(ann, 'ann_okafor');
-  await follow(ann, lessons);
+  await followLink(ann, lessons);
   await board(ann).getByLabel('Section actions').first().click();
   await ann.getByText('Delete section').click();
   await ann.getByRole('button', { name: 'Delete', exact: true }).click();

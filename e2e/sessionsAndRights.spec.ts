@@ -5,7 +5,7 @@ import {
   signInAndWait,
   currentScreen,
   expect,
-  follow,
+  followLink,
   waitForFrames,
   goBack,
   leaveScreen,
@@ -21,7 +21,7 @@ test('asks the user to log in as soon as the token expires, then returns to the 
   log,
 }) => {
   await signInAndWait(page);
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   await expect(board(page).getByText('Volcanoes').first()).toBeVisible();
 
   const refused = { status: 401 };
@@ -231,7 +231,7 @@ test('keeps a native board open during an outage, but does not reopen a private 
 test('shows a covered board again if it was private only temporarily', async ({ page, log }) => {
   await signInAndWait(page, 'mateo@corkel.test');
   await openVolcanoes(page);
-  await follow(page, 'https://corkel.test/ada/reading_log');
+  await followLink(page, 'https://corkel.test/ada/reading_log');
   const pages = page.locator('[title="corkel.webview"]');
   await expect(pages).toHaveCount(2);
   log.clear();

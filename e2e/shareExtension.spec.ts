@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { signInAndWait, expect, follow, goBack, test } from './fixtures';
+import { signInAndWait, expect, followLink, goBack, test } from './fixtures';
 
 declare global {
   interface Window {
@@ -92,7 +92,7 @@ test('posts shared text to the selected board', async ({ page, log }) => {
   expect(notices).toEqual([
     { title: 'Post published to Volcanoes', body: 'Click to edit your post' },
   ]);
-  await follow(page, 'https://corkel.test/ada/volcanoes');
+  await followLink(page, 'https://corkel.test/ada/volcanoes');
   await expect(page.locator('iframe').contentFrame().getByText('Buy milk')).toBeVisible();
 });
 

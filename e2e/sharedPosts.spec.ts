@@ -1,7 +1,14 @@
 import type { Page } from '@playwright/test';
 import { board, openVolcanoes, post } from './boardPage';
-import { openNewPost, body, editPost, reopenPost, storedDrafts, subject } from './composer';
-import { signInAndWait, expect, follow, test } from './fixtures';
+import {
+  openNewPost,
+  postBodyField,
+  editPost,
+  reopenPost,
+  storedDrafts,
+  subject,
+} from './composer';
+import { signInAndWait, expect, followLink, test } from './fixtures';
 import { requestAs } from './requestAs';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
@@ -45,12 +52,12 @@ test('keeps the caret in place when another user edits the post', async ({ page 
   await signInAndWait(page);
   await openVolcanoes(page);
   await editPost(page, 'Shield volcanoes');
-  await body(page).click();
+  await postBodyField(page).click();
   await page.keyboard.press('ControlOrMeta+a');
   await page.keyboard.type('One');
   await expect(button(page, 'Update')).toBeEnabled();
   // Types some text just before each command from the app runs, as if the command arrived one key press too late.
-  await body(page).evaluate((editor: any) => {
+  await postBodyField(page).evaluate((editor: any) => {
     const { dispatch } = window as any;
     Object.assign(window, {
       dispatch(command: object) {
@@ -65,7 +72,7 @@ test('keeps the caret in place when another user edits the post', async ({ page 
   });
   await expect(button(page, 'Green')).toBeVisible();
   await page.keyboard.type(', three');
-  await expect(body(page)).toHaveText('One, three');
+  await expect(postBodyField(page)).toHaveText('One, three');
 });
 
 test('keeps a post approved if it was approved while the user was editing it', async ({ page }) => {
@@ -85,7 +92,7 @@ test('moves a new post to the first section if its own was deleted while the con
   service,
 }) => {
   await signInAndWait(page);
-  await follow(page, 'https://corkel.test/ada/field_trip_maritime_museum');
+  await followLink(page, 'https://corkel.test/ada/field_trip_maritime_museum');
   await board(page).getByRole('button', { name: 'Add post' }).last().click();
   await subject(page).fill('The lighthouse');
   service.control.addFault({ path: '/realtime', drop: 'request' });
@@ -118,7 +125,7 @@ test('leaves a post on its new board when it is moved while the user edits it', 
   expect(await fetchPosts(page, 102)).toContainEqual(moved);
 });
 
-test('restores the draft of an unconfirmed post that another user has edited since', async ({
+test('restores the draft of a new post if another user edits the post before the app knows that it was saved', async ({
   page,
   service,
 }) => {

@@ -5,7 +5,7 @@ import {
   signInAndWait,
   currentScreen,
   expect,
-  follow,
+  followLink,
   goBack,
   dropNextReply,
   returnToApp,
@@ -28,7 +28,7 @@ async function openSharing(page: Page, email?: string, address?: string) {
 }
 
 async function openPanel(page: Page, address = volcanoesUrl) {
-  await follow(page, address);
+  await followLink(page, address);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
   await page.getByRole('menuitem', { name: 'Share', exact: true }).click();
   await expect(button(page, 'Copy link to clipboard')).toBeVisible();
@@ -301,7 +301,7 @@ test("exports a board as PDF on the board's own host", async ({ page, log }) => 
 
 test('keeps the draft when visitors lose the right to post', async ({ page }) => {
   await signInAndWait(page, 'jonas@corkel.test');
-  await follow(page, volcanoesUrl);
+  await followLink(page, volcanoesUrl);
   await page.getByLabel('New post').click();
   const subject = page.getByPlaceholder('Subject');
   await subject.fill('Etna');

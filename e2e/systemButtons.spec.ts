@@ -4,7 +4,7 @@ import {
   signInAndWait,
   currentScreen,
   expect,
-  follow,
+  followLink,
   goBack,
   leaveScreen,
   openScreen,
@@ -28,7 +28,7 @@ test('shows light system buttons on dark boards and over the camera, and dark on
   await openVolcanoes(page);
   await page.getByRole('menuitem', { name: 'Share', exact: true }).click();
   await expect(page.getByText('Copy link to clipboard')).toBeVisible();
-  await follow(page, 'https://corkel.test/ada/planets_group_work');
+  await followLink(page, 'https://corkel.test/ada/planets_group_work');
   await expectButtons(page, 'light');
   await expect(post(page, 'Mars')).toBeVisible();
   // On a phone, panels and menus extend behind the system's buttons. On a tablet, they don't.
@@ -78,7 +78,7 @@ test('shows light system buttons over an expanded post in dark mode, even if the
   await expectButtons(page, 'light');
 
   // The post stays open behind the next board.
-  await follow(page, 'https://corkel.test/ada/reading_log');
+  await followLink(page, 'https://corkel.test/ada/reading_log');
   await expectButtons(page, 'dark');
   await leaveScreen(page);
   await expectButtons(page, 'light');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './fixtures';
 
-// The gateway adds the same first line to every page of the service.
+// All of the service's own pages begin with this script.
 const firstLine = '<script>parent !== self && parent.corkelPage?.(window)</script>';
 
 const links = `${firstLine}

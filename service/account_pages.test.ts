@@ -55,7 +55,7 @@ describe('exporting a board', () => {
   it.each([
     ['document', '%PDF-1.4'],
     ['screenshot', '\x89PNG'],
-  ])('creates a file of the right type on the %s page', async (page, start) => {
+  ])('creates a %s of the right file type', async (page, start) => {
     expect((await fileOf(page)).toString('latin1', 0, start.length)).toBe(start);
   });
 

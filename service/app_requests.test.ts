@@ -135,7 +135,7 @@ it.each<Case>([
 });
 
 it.each([
-  ['an open board', 'ada/volcanoes', { type: 'success', wall: { id: wallId } }],
+  ['a board that the user can open', 'ada/volcanoes', { type: 'success', wall: { id: wallId } }],
   ['an archived board', 'ada/autumn_assembly', { type: 'success', wall: { is_archived: true } }],
   [
     'a private board',
@@ -192,7 +192,7 @@ it('saves the password and the members that the app sends', async () => {
   expect(after).toEqual({ ...before, privacy, collaborators });
 });
 
-it('refuses requests with errors that the app can parse', async () => {
+it('explains refused requests with errors that the app can parse', async () => {
   const ada = await clientOf('ada');
   expect(await ada.request(settings.updateUserInfo, { avatar: '' })).toHaveProperty('status');
   const emptyForm = { clientId, name: '', email: '', message: '', contactReason: 'others' };

@@ -15,7 +15,7 @@ it('shows an unapproved post only to its author and to editors', async () => {
   const post = { wall_id: boardId, cid: 'c_new_0', subject: 'Etna', published: true };
   const publish = () => fetchJson('/api/5/wishes', { as: 'mateo', body: post });
   await publish();
-  // The app sends a post again if the first response was lost. This doesn't approve the post.
+  // The app sends a post again if the first response was lost. That must not approve the post.
   const { id } = await publish();
 
   const seenBy = async (as?: string) =>

@@ -39,23 +39,28 @@ it('does not reuse the ID of a deleted post', async () => {
 });
 
 it.each([
-  ['a public board, a guest', 'ada/volcanoes', undefined, { title: 'Volcanoes' }],
-  ['a private board, another user', 'ann_okafor/report_card_drafts', 'ada', { private: true }],
-  ['a private board, its owner', 'ann_okafor/report_card_drafts', 'ann_okafor', { id: 149 }],
-  ['a board with a password, another user', 'ann_okafor/quiz_answers', 'ada', { password: true }],
+  ['a guest has the link to a board', 'ada/volcanoes', undefined, { title: 'Volcanoes' }],
+  ['another user opens a private board', 'ann_okafor/report_card_drafts', 'ada', { private: true }],
+  ['the owner opens a private board', 'ann_okafor/report_card_drafts', 'ann_okafor', { id: 149 }],
   [
-    "a library's board, a member",
+    'another user opens a board with a password',
+    'ann_okafor/quiz_answers',
+    'ada',
+    { password: true },
+  ],
+  [
+    "a member opens a library's board",
     'staff_training/getting_started_with_boards',
     'ada',
     { viz: 'stream' },
   ],
   [
-    "a library's board, another user",
+    "another user opens a library's board",
     'staff_training/getting_started_with_boards',
     'mateo',
     { private: true },
   ],
-])('opens a board according to its privacy: %s', async (_, address, as, expected) => {
+])('checks who can open a board: %s', async (_, address, as, expected) => {
   expect(await fetchJson(`/walls/address:${address}`, { as })).toMatchObject(expected);
 });
 

@@ -33,7 +33,7 @@ export const microsoftClientId = value('MICROSOFT_CLIENT_ID');
 export const microsoftClientSecret = value('MICROSOFT_CLIENT_SECRET');
 
 /** Users who open this board get the developer menu. */
-export const activatorBoardId = Number(value('ACTIVATOR_BOARD_ID'));
+export const developerModeBoardId = Number(value('ACTIVATOR_BOARD_ID'));
 
 export const crashReportHost = new URL(value('CRASH_REPORT_KEY')).host;
 export const analyticsHost = new URL(value('ANALYTICS_URL')).host;

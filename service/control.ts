@@ -16,7 +16,7 @@ export type Fault = {
   method?: string;
   host?: string;
   path?: string;
-  /** If any of these four fields is set, the gateway sends this reply instead of calling the route. */
+  /** If any of these four fields is set, the gateway replies with them instead of calling the route. */
   status?: number;
   json?: unknown;
   text?: string;
@@ -43,7 +43,7 @@ export class Control {
   pingStatus = 200;
   versionStatus = 'current';
   /** When a board's web page first contacts the app: immediately, after three seconds, or never. */
-  boardPage: 'prompt' | 'late' | 'silent' = 'prompt';
+  boardPageContact: 'prompt' | 'late' | 'silent' = 'prompt';
   private faults: Fault[] = [];
 
   constructor(
@@ -62,7 +62,7 @@ export class Control {
     this.clearFaults();
     this.pingStatus = 200;
     this.versionStatus = 'current';
-    this.boardPage = 'prompt';
+    this.boardPageContact = 'prompt';
   };
 
   addFault = (fault: Fault) => {
@@ -112,7 +112,7 @@ export class Control {
       case 'PUT status':
         this.pingStatus = body.ping ?? this.pingStatus;
         this.versionStatus = body.version ?? this.versionStatus;
-        this.boardPage = body.boardPage ?? this.boardPage;
+        this.boardPageContact = body.boardPage ?? this.boardPageContact;
         return {};
       default:
         return undefined;

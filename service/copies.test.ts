@@ -45,9 +45,9 @@ describe('sending a post to another board', () => {
 });
 
 it.each([
-  ['an administrator', 'ada', 'private', 21],
-  ['another user', 'priya', 'secret', 22],
-])('copies privacy and authors only for admins: %s', async (_, as, privacyType, authorId) => {
+  ['with its privacy and authors for an admin', 'ada', 'private', 21],
+  ['without its privacy and authors for other users', 'priya', 'secret', 22],
+])('copies a board %s', async (_, as, privacyType, authorId) => {
   const source = await boardOf('ada/volcanoes');
   await fetchJson('/api/5/wishes', { as: 'mateo', body: { wall_id: source.id, subject: 'Etna' } });
   const attributes = { privacyType: as === 'ada' ? 'private' : 'secret', right: 'read' };

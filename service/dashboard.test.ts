@@ -21,7 +21,7 @@ import { fetchBookmarks } from '@/api/folders/bookmarks';
 import { createNewFolder, fetchFolders } from '@/api/folders/folders';
 import { fetchSharedCollections } from '@/api/folders/sharedCollections';
 import { fetchFollowers, fetchProfileUserInfo } from '@/api/people/follows';
-import { refusalOf } from '@/core/refusal';
+import { getRefusalReason } from '@/core/refusal';
 import type { ApiClient } from '@/core/rest/ApiClient';
 import { Follower } from '@/records/Follower';
 import { seedUsers } from './data/users';
@@ -59,7 +59,7 @@ it.each<[string, (client: ApiClient) => Promise<unknown>, unknown]>([
     ],
   ],
   [
-    'the boards that this library shares',
+    'the boards that a library shares with the user',
     (client) =>
       client.request(fetchDashboardWalls, { type: 'combinedSharedLibrary', targetId: 12 }),
     { walls: [{ title: 'Museum partners' }], pageInfo: { hasNextPage: false, nextPage: null } },
@@ -112,13 +112,13 @@ it.each([
   ['text instead of a number', '/api/7/walls?libraryId=seven', 422],
   ['a filter for shared boards without a user', '/api/7/walls?filter=combined_shared_user', 422],
   ['an unknown library filter', '/api/1/dashboard/libraries?filter=all', 422],
-  ['boards from another version of the API', '/api/5/walls?filter=all', 404],
-  ['libraries from another version of the API', '/api/7/dashboard/libraries', 404],
+  ['a request for boards with a wrong API version', '/api/5/walls?filter=all', 404],
+  ['a request for libraries with a wrong API version', '/api/7/dashboard/libraries', 404],
   ['an unknown folder', '/api/7/bookmarks?wallId=101&folderId=999', 404],
 ])('refuses %s', async (_, path, status) => {
   const reply = await service.send(path, { as: 'ada' });
   expect(reply.status).toBe(status);
-  expect(refusalOf(await reply.json())).toEqual(expect.any(String));
+  expect(getRefusalReason(await reply.json())).toEqual(expect.any(String));
 });
 
 it.each<[string, (client: ApiClient) => Promise<unknown>]>([
@@ -128,12 +128,12 @@ it.each<[string, (client: ApiClient) => Promise<unknown>]>([
     (client) => client.request(createWallRequest, { viz: 'grid', libraryId: 8 }),
   ],
 ])('returns an error message to a user without permission for %s', async (_, sendRequest) => {
-  expect(refusalOf(await sendRequest(await clientOf('mateo')))).toEqual(expect.any(String));
+  expect(getRefusalReason(await sendRequest(await clientOf('mateo')))).toEqual(expect.any(String));
 });
 
 it('allows leaving a board that the user has already left', async () => {
   const leaving = (await clientOf('mateo')).request(leaveWallRequest, { wallId: 102 });
-  expect(refusalOf(await leaving)).toBeUndefined();
+  expect(getRefusalReason(await leaving)).toBeUndefined();
 });
 
 it('simulates a foreign service whose boards contain only URLs on its own host', async () => {

@@ -3,7 +3,7 @@ import { throughGateway } from './gateway_urls';
 import { describeBody, readBody } from './request_body';
 import { isOwnHost } from './configuration';
 import type { Control, Fault, LoggedRequest } from './control';
-import { json, redirect, Refusal, Reply } from './replies';
+import { jsonReply, redirect, Refusal, Reply } from './replies';
 import type { Router, ServiceRequest } from './router';
 import type { WebViews } from './web_views';
 
@@ -11,20 +11,20 @@ function replyOf({ status, json: value, text, redirect: address }: Fault): Reply
   if (address !== undefined) return redirect(address);
   if (text !== undefined) return new Reply(status ?? 200, { 'content-type': 'text/plain' }, text);
   if (status === undefined && value === undefined) return undefined;
-  return json(status ?? 200, value ?? {});
+  return jsonReply(status ?? 200, value ?? {});
 }
 
 async function callRoute(router: Router, request: ServiceRequest): Promise<Reply> {
   const { method, host, path } = request;
   try {
     const route = router.find(method, host, path);
-    if (!route) return json(404, { error: 'Not found' });
+    if (!route) return jsonReply(404, { error: 'Not found' });
     const result = await route.handler({ ...request, params: route.params });
-    return result instanceof Reply ? result : json(200, result);
+    return result instanceof Reply ? result : jsonReply(200, result);
   } catch (error) {
-    if (error instanceof Refusal) return json(error.status, error.value);
+    if (error instanceof Refusal) return jsonReply(error.status, error.value);
     console.error(`${method} https://${host}${path} failed:`, error);
-    return json(500, { error: 'Something went wrong. Please try again.' });
+    return jsonReply(500, { error: 'Something went wrong. Please try again.' });
   }
 }
 

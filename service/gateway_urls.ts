@@ -25,8 +25,8 @@ export function getRequestTarget(message: IncomingMessage) {
   const [, host, path] = served.exec(pathname) ?? [];
   if (host) return { host: host.toLowerCase(), path: path || '/' };
 
-  // If one of the service's pages requests a URL without the gateway's prefix, such as "/uploads", use the page's host.
-  // This doesn't apply when the browser opens such a URL as a page. It then opens the app, for example after a sign-in.
+  // The service's pages can request URLs without the gateway's prefix, such as "/uploads". Use the page's host for
+  // these. But if the browser opens such a URL as a new page, for example after a sign-in, the URL belongs to the app.
   const lostHost = message.headers['sec-fetch-dest'] !== 'document' && getReferrerHost(message);
   return lostHost ? { host: lostHost, path: pathname } : undefined;
 }

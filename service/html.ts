@@ -97,7 +97,7 @@ export function page({ title, status = 200, head, look = style }: PageOptions, b
 }
 
 /** Returns a page with a small card in the middle, for a form or a short message. */
-export const card = (options: PageOptions, body: Html) =>
+export const cardPage = (options: PageOptions, body: Html) =>
   page(
     options,
     html`<main class="card">
@@ -109,7 +109,7 @@ export const card = (options: PageOptions, body: Html) =>
 export function appResultPage(message: object) {
   // Escape "<" so that the message can't end the script early.
   const text = new Html(JSON.stringify(JSON.stringify(message)).replaceAll('<', '\\u003c'));
-  return card(
+  return cardPage(
     { title: 'Back to Corkel' },
     html`<h1>Back to Corkel</h1>
       <p class="soft">You can close this page now.</p>

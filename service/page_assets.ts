@@ -32,9 +32,9 @@ export function getPageScript(name: PageScript): Html {
 export const toScriptJson = (value: unknown) =>
   new Html(JSON.stringify(value).replaceAll('<', '\\u003c'));
 
-export const fonts = { 400: '400Regular/Inter_400Regular', 700: '700Bold/Inter_700Bold' };
+export const pageFonts = { 400: '400Regular/Inter_400Regular', 700: '700Bold/Inter_700Bold' };
 
-const fontFaces = Object.keys(fonts).map(
+const fontFaces = Object.keys(pageFonts).map(
   (weight) =>
     `@font-face{font-family:Inter;font-weight:${weight};font-display:swap;src:url(${throughGateway(
       `https://${staticHost}/fonts/${weight}.ttf`,

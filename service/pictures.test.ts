@@ -11,14 +11,14 @@ it.each([
   ['c_limit,dpr_1,w_5000', 1200, 800], // c_limit never enlarges an image
   ['ar_2,c_lfill,dpr_1,w_400', 400, 200],
   ['c_scale,dpr_1,e_blur:1000,h_60,w_60', 60, 60],
-])('resizes an image with %s', async (steps, width, height) => {
+])('resizes an image with the options %s to %d by %d pixels', async (steps, width, height) => {
   const query = new URLSearchParams({ t: steps, url: volcano });
   const reply = await send(`/1/image?${query}`, { host: 'img.corkel.test' });
   const picture = Buffer.from(await reply.arrayBuffer());
   expect(await sharp(picture).metadata()).toMatchObject({ width, height, format: 'jpeg' });
 });
 
-it('serves an uploaded file under a name without a path', async () => {
+it('removes the path from the name of an uploaded file', async () => {
   const content = await sharp({ create: { width: 8, height: 4, channels: 3, background: 'red' } })
     .png()
     .toBuffer();

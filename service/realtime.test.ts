@@ -19,7 +19,7 @@ const clients: VorlinRealtimeClient[] = [];
 afterEach(() => clients.splice(0).forEach((client) => client.disconnect()));
 
 beforeAll(() => {
-  // The app connects to the service's real URL, which only exists behind the gateway.
+  // The app connects to the service's real URL. Connect to the gateway instead.
   globalThis.WebSocket = class extends WebSocket {
     constructor(address: string) {
       super(service.at(new URL(address).pathname).replace('http', 'ws'));

@@ -27,8 +27,8 @@ export type Message = {
 type Listener = { socket: WebSocket; boardId: number; userId?: number };
 
 /**
- * The types of messages whose changes are already in the data that a client fetches to open a board. After connecting,
- * the client receives only those that were sent since it fetched this data.
+ * Types of changes that are already in the data that a client fetches to open a board. The client receives only the
+ * messages about changes made after that.
  */
 const startingStateTypes = ['edit_wall', 'wall_follow', 'wall_follows_count'];
 

@@ -7,10 +7,11 @@ export class Reply {
   ) {}
 }
 
-export const json = (status: number, value: unknown) =>
+export const jsonReply = (status: number, value: unknown) =>
   new Reply(status, { 'content-type': 'application/json; charset=utf-8' }, JSON.stringify(value));
 
-export const bytes = (type: string, body: Buffer) => new Reply(200, { 'content-type': type }, body);
+export const binaryReply = (type: string, body: Buffer) =>
+  new Reply(200, { 'content-type': type }, body);
 
 export const notFoundReply = new Reply(
   404,

@@ -29,7 +29,7 @@ it('drops secret headers after a redirect to a third-party host, as a device doe
   expect(Object.values(foreign!.headers).join()).not.toMatch(/token|gateway/);
 });
 
-it('causes a fault as often as requested', async () => {
+it('causes a fault only as many times as requested', async () => {
   const { send, control } = service;
   control.addFault({ path: '/api/t*', status: 503, text: 'Bad gateway', times: 1 });
   control.addFault({ path: '/session', drop: 'request', times: 1 });
@@ -63,7 +63,7 @@ const browse = (path: string, headers: Record<string, string>) =>
 it('adds the host of the page to a URL that starts with "/"', async () => {
   const referer = service.at('/auth/login');
   expect(await browse('/session', { referer })).toMatchObject({ status: 401 });
-  // A URL that opens a new page belongs to the app, because sign-in pages redirect there.
+  // If the browser opens the URL as a page, it belongs to the app, because sign-in pages redirect to such URLs.
   const back = await browse('/session', { referer, 'sec-fetch-dest': 'document' });
   expect(back.status).toBe(404);
 });

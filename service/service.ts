@@ -8,7 +8,7 @@ import type { BoardSeed } from './data/board_seed';
 import { createData, resetData } from './data/data';
 import { manyBoards } from './data/many_boards';
 import { Gateway, send } from './gateway';
-import { json, notFoundReply, Reply } from './replies';
+import { jsonReply, notFoundReply, Reply } from './replies';
 import { Realtime } from './realtime';
 import { createRoutes } from './routes/all';
 import { WebViews } from './web_views';
@@ -42,7 +42,7 @@ export async function startService({ app, port = 4600, boards }: Options = {}) {
     if (pathname.startsWith('/_control/')) {
       const command = pathname.slice('/_control/'.length);
       const result = control.handle(method, command, await readBody(message));
-      return send(response, result === undefined ? notFoundReply : json(200, result));
+      return send(response, result === undefined ? notFoundReply : jsonReply(200, result));
     }
     if (pathname === '/_web_view') {
       const headers = webViews.handle(message, await readBody(message));

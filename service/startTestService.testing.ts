@@ -71,7 +71,7 @@ export function startTestService() {
 }
 
 /** Sends all of the app's requests through the gateway, as a development build does. */
-export function throughGateway(service: ReturnType<typeof startTestService>) {
+export function sendRequestsThroughGateway(service: ReturnType<typeof startTestService>) {
   const originalFetch = globalThis.fetch;
   beforeAll(() => {
     globalThis.fetch = (address, options) => {
@@ -91,7 +91,7 @@ export function throughGateway(service: ReturnType<typeof startTestService>) {
 
 /** Returns a function that signs a user in and creates an API client so that tests can send the app's own requests. */
 export function createClientFactory(service: ReturnType<typeof startTestService>) {
-  throughGateway(service);
+  sendRequestsThroughGateway(service);
   return async (username: string) => {
     const Authorization = `Bearer ${await service.signIn(username)}`;
     return new ApiClient(rootHost, { injectedHeaders: { Authorization } });

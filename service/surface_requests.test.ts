@@ -25,7 +25,7 @@ const clientOf = createClientFactory(service);
 const wallId = 101;
 const privateBoard = 149;
 
-it('identifies the user by the URL of a starting state', async () => {
+it("identifies the user by the signed URL of a board's starting state", async () => {
   const found = await (
     await clientOf('ada')
   ).request(fetchWall, { namespace: 'ada', name: 'volcanoes' });

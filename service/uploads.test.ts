@@ -5,10 +5,10 @@ import type { UploadOptions } from '@/attachments/uploader/uploadTask';
 import { failureText } from '@/core/failureText';
 import type { Fault } from './control';
 import { storageHost } from './routes/uploads';
-import { startTestService, throughGateway } from './startTestService.testing';
+import { startTestService, sendRequestsThroughGateway } from './startTestService.testing';
 
 let mockToken = '';
-jest.mock('@/core/requests/identity', () => ({
+jest.mock('@/core/requests/hostAndHeaders', () => ({
   host: () => `https://${jest.requireActual('./configuration').rootHost}`,
   headers: () => ({ Authorization: `Bearer ${mockToken}` }),
 }));
@@ -22,7 +22,7 @@ jest.mock('@/core/pause', () => ({ pause: jest.fn(async () => {}) }));
 jest.mock('@/platform/keepAwakeDuring', () => ({ keepAwakeDuring: (work: unknown) => work }));
 
 const service = startTestService();
-throughGateway(service);
+sendRequestsThroughGateway(service);
 
 const megabyte = 1024 * 1024;
 const digest = (bytes: Uint8Array) => createHash('sha256').update(bytes).digest('hex');
@@ -96,7 +96,7 @@ it.each<[string, Fault[], (string | undefined)[], string[]]>([
     chunksThenForm,
   ],
   [
-    'an error hides a stored chunk',
+    'the storage does not report its progress after an error',
     [{ ...chunk({ status: 500 }), path: '*' }],
     [first, 'bytes */5242880'],
     chunksThenForm,
@@ -181,7 +181,7 @@ it.each<[string, Fault[], UploadOptions, RegExp]>([
   expect(failureText(failure)).toMatch(reason);
 });
 
-it('resumes where the connection was lost', async () => {
+it('resumes an upload where the connection was lost', async () => {
   const job = await createJob(bytesOf(5 * megabyte));
   let isLost = false;
   job.addEventListener('progress', (progress) => {

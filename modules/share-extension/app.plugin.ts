@@ -27,9 +27,8 @@ const withShareActivity: ConfigPlugin = (config) =>
         ...getMainActivityOrThrow(config.modResults).$,
         'android:name': activityName,
         'android:theme': '@style/AppTheme', // without the splash screen
-        // A separate task so that the user returns to the other app and the main screen stays as it was. The list of
-        // recent apps shows this task until it closes, because Android ends a hidden task as soon as the user switches
-        // to another app.
+        // A separate task so that the user returns to the other app and the main screen stays as it was. Don't hide
+        // this task from the list of recent apps, or Android would end it as soon as the user switches to another app.
         'android:taskAffinity': sharePackage,
       },
       'intent-filter': ['SEND', 'SEND_MULTIPLE'].map((action) => ({

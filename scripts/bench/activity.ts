@@ -1,7 +1,7 @@
-import { follow, waitForApp, leaveScreen } from '../../e2e/fixtures';
-import { median, report } from './figures';
-import { getBoardName, sizes, timesBySize } from './largeBoards';
-import { openPhonePage, settle, measureScrollWork } from './phonePage';
+import { followLink, waitForApp, leaveScreen } from '../../e2e/fixtures';
+import { median, reportRatio } from './figures';
+import { getBoardName, boardSizes, createTimesBySize } from './largeBoards';
+import { openPhonePage, waitUntilIdle, measureScrollWork } from './phonePage';
 
 const rounds = 3;
 /** The number of screens to scroll. The activity panel of the smaller board isn't longer than this. */
@@ -13,13 +13,13 @@ export async function reportActivity({ chromium, corkel }: { chromium?: string; 
   await page.goto('/');
   await waitForApp(page);
 
-  const opening = timesBySize();
-  const scrolling = timesBySize();
-  for (const size of sizes) {
-    await follow(page, `https://corkel.test/ada/${getBoardName(size)}`);
+  const opening = createTimesBySize();
+  const scrolling = createTimesBySize();
+  for (const size of boardSizes) {
+    await followLink(page, `https://corkel.test/ada/${getBoardName(size)}`);
     const opener = page.getByRole('menuitem', { name: 'Activity' });
     await opener.waitFor({ timeout: 120_000 });
-    await settle(page, session);
+    await waitUntilIdle(page, session);
     // Hide the board's web page below the panel, or the figures would include the time for painting its 10,000 cards.
     await page
       .locator('[title="corkel.webview"]')
@@ -34,11 +34,11 @@ export async function reportActivity({ chromium, corkel }: { chromium?: string; 
         'performance.getEntriesByName("opened").at(-1).startTime',
       );
       opening[size].push(shown - begin);
-      await settle(page, session);
+      await waitUntilIdle(page, session);
 
       scrolling[size].push(await measureScrollWork(page, session, screens));
       await page.getByRole('button', { name: 'Close' }).click();
-      await settle(page, session);
+      await waitUntilIdle(page, session);
     }
     await leaveScreen(page);
   }
@@ -49,6 +49,6 @@ export async function reportActivity({ chromium, corkel }: { chromium?: string; 
     Scrolling: scrolling,
   })) {
     const title = `${what} the activity panel, 10,000 posts / 100`;
-    report(title, median(times[10_000]), median(times[100]), 'ms');
+    reportRatio(title, median(times[10_000]), median(times[100]), 'ms');
   }
 }

@@ -2,7 +2,7 @@ import { chromium as browserType, type Page } from '@playwright/test';
 import { signInAndWait, openScreen } from '../../e2e/fixtures';
 import { galleryBoards } from '../../service/data/shared_boards';
 import { slugOf } from '../../service/data/wallpapers';
-import { median, report } from './figures';
+import { median, reportRatio } from './figures';
 
 /** The first boards also load the screen's code and warm up the service, so their times don't count. */
 const warmUps = 3;
@@ -26,18 +26,18 @@ export async function reportBoards({ chromium, corkel }: { chromium?: string; co
   }
   await browser.close();
   const [ours, theirs] = [times.app, times.tab].map((all) => median(all.slice(warmUps)));
-  report('Opening a board / its page alone', ours!, theirs!, 'ms');
+  reportRatio('Opening a board / its page alone', ours!, theirs!, 'ms');
 }
 
 /** Fetches the record of the board with this path, such as "ada/volcanoes". */
-export const findBoard = (app: Page, path: string) =>
+export const fetchBoardRecord = (app: Page, path: string) =>
   app.evaluate(
     async (address) => (await fetch(`/_/corkel.test/walls/address:${address}`)).json(),
     path,
   );
 
 async function timeOpeningInApp(app: Page, path: string) {
-  const corkel = await findBoard(app, path);
+  const corkel = await fetchBoardRecord(app, path);
   const start = await app.evaluate(() => performance.now());
   await openScreen(app, 'CorkelScreen', { corkel });
   const time = (await waitForFirstPost(app, corkel.title)) - start;

@@ -1,18 +1,18 @@
 import { createBoardSeed } from '../../service/data/board_seed';
 import { slugOf } from '../../service/data/wallpapers';
 
-export const sizes = [10_000, 100] as const;
-export type Size = (typeof sizes)[number];
+export const boardSizes = [10_000, 100] as const;
+export type BoardSize = (typeof boardSizes)[number];
 
-export const timesBySize = (): Record<Size, number[]> => ({ 10_000: [], 100: [] });
+export const createTimesBySize = (): Record<BoardSize, number[]> => ({ 10_000: [], 100: [] });
 
-const titleOf = (size: Size) => `Board of ${size}`;
+const titleOf = (size: BoardSize) => `Board of ${size}`;
 
 /** Returns the last part of a board's URL. */
-export const getBoardName = (size: Size) => slugOf(titleOf(size));
+export const getBoardName = (size: BoardSize) => slugOf(titleOf(size));
 
 /** Each board has a single column of text cards. */
-export const largeBoards = sizes.map((size) =>
+export const largeBoards = boardSizes.map((size) =>
   createBoardSeed(
     titleOf(size),
     'grid',

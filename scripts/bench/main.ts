@@ -15,7 +15,7 @@ import { reportParsing } from './parsing';
 import { reportRows } from './rows';
 import { reportSettings } from './settings';
 import { reportStart } from './start';
-import { reportUpload } from './upload';
+import { reportUploadSpeed } from './upload';
 
 const serveComparisonApp = (name: 'emptyApp' | 'bareHome') =>
   startService({
@@ -55,7 +55,7 @@ void command(async () => {
     await reportActivity({ chromium, corkel: corkel.address });
     await reportSettings({ chromium, corkel: corkel.address });
     await reportRows({ chromium, corkel: corkel.address });
-    await reportUpload({ chromium, corkel: corkel.address });
+    await reportUploadSpeed({ chromium, corkel: corkel.address });
   } finally {
     await Promise.all([corkel, emptyApp, bareHome].map((service) => service.close()));
   }

@@ -1,6 +1,6 @@
 import { aWish } from '@/records/records.testing';
 import { Wish } from '@/records/Wish';
-import { median, report } from './figures';
+import { median, reportRatio } from './figures';
 
 const posts = 10_000;
 const coldRuns = 3;
@@ -16,7 +16,7 @@ export function reportParsing() {
   const schema = Wish.array();
   const checked = timeOf(() => schema.parse(JSON.parse(text)));
   const plain = timeOf(() => JSON.parse(text));
-  report(`Reading ${posts.toLocaleString('en')} posts / JSON.parse`, checked, plain, 'ms');
+  reportRatio(`Reading ${posts.toLocaleString('en')} posts / JSON.parse`, checked, plain, 'ms');
 }
 
 function timeOf(run: () => unknown): number {

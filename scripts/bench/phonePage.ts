@@ -1,12 +1,12 @@
 import path from 'node:path';
 import { chromium as browserType, type CDPSession, type Page } from '@playwright/test';
 
-export const phone = { width: 390, height: 844 };
+export const phoneViewport = { width: 390, height: 844 };
 
 /** Opens a page the size of a phone, and adds the functions of watchBoard.js to it. */
 export async function openPhonePage(baseURL: string, chromium?: string) {
   const browser = await browserType.launch({ executablePath: chromium });
-  const page = await browser.newPage({ baseURL, viewport: phone });
+  const page = await browser.newPage({ baseURL, viewport: phoneViewport });
   await page.addInitScript({ path: path.join(__dirname, 'watchBoard.js') });
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
@@ -20,7 +20,7 @@ export async function getWorkTime(session: CDPSession): Promise<number> {
 }
 
 /** Waits until the page has nothing left to do. */
-export async function settle(page: Page, session: CDPSession) {
+export async function waitUntilIdle(page: Page, session: CDPSession) {
   let before: number;
   let after = await getWorkTime(session);
   do {
@@ -32,7 +32,7 @@ export async function settle(page: Page, session: CDPSession) {
 
 /** Scrolls the view in the middle of the page, and returns the work per screen in milliseconds. */
 export async function measureScrollWork(page: Page, session: CDPSession, screens: number) {
-  await page.mouse.move(phone.width / 2, phone.height / 2);
+  await page.mouse.move(phoneViewport.width / 2, phoneViewport.height / 2);
   const begin = await getWorkTime(session);
   await scroll(page, screens);
   return ((await getWorkTime(session)) - begin) / screens;
@@ -41,7 +41,7 @@ export async function measureScrollWork(page: Page, session: CDPSession, screens
 export async function scroll(page: Page, screens: number) {
   const steps = 8;
   for (let step = 0; step < screens * steps; step += 1) {
-    await page.mouse.wheel(0, phone.height / steps);
+    await page.mouse.wheel(0, phoneViewport.height / steps);
     await page.evaluate(() => new Promise(requestAnimationFrame));
   }
 }

@@ -1,5 +1,5 @@
 import { chromium as browserType } from '@playwright/test';
-import { median, report } from './figures';
+import { median, reportRatio } from './figures';
 
 const coldRuns = 3;
 const warmRuns = 9;
@@ -20,7 +20,7 @@ export async function reportRows({ chromium, corkel }: { chromium?: string; cork
     }
   }
   await browser.close();
-  report(
+  reportRatio(
     'Rendering 1,000 rows of the kit / plain views',
     median(times.Kit),
     median(times.Plain),

@@ -1,7 +1,7 @@
-import { signInAndWait, follow, leaveScreen } from '../../e2e/fixtures';
-import { median, report } from './figures';
-import { getBoardName, sizes, timesBySize } from './largeBoards';
-import { openPhonePage, settle } from './phonePage';
+import { signInAndWait, followLink, leaveScreen } from '../../e2e/fixtures';
+import { median, reportRatio } from './figures';
+import { getBoardName, boardSizes, createTimesBySize } from './largeBoards';
+import { openPhonePage, waitUntilIdle } from './phonePage';
 
 const rounds = 8;
 
@@ -13,14 +13,14 @@ export async function reportSettings({ chromium, corkel }: { chromium?: string; 
   const { browser, page, session } = await openPhonePage(corkel, chromium);
   await signInAndWait(page);
 
-  const taps = timesBySize();
-  for (const size of sizes) {
-    await follow(page, `https://corkel.test/ada/${getBoardName(size)}`);
+  const taps = createTimesBySize();
+  for (const size of boardSizes) {
+    await followLink(page, `https://corkel.test/ada/${getBoardName(size)}`);
     await page.getByTestId('settings.button').click({ timeout: 120_000 });
     for (let round = 0; round < rounds; round += 1) {
       const scheme = round % 2 === 0 ? 'Dark' : 'Light';
       const button = page.getByRole('button', { name: scheme, exact: true });
-      await settle(page, session);
+      await waitUntilIdle(page, session);
       taps[size].push(
         await button.evaluate((element: HTMLElement) => {
           const view = document.querySelector<HTMLIFrameElement>('[title="corkel.webview"]')!;
@@ -41,5 +41,10 @@ export async function reportSettings({ chromium, corkel }: { chromium?: string; 
     await leaveScreen(page);
   }
   await browser.close();
-  report('A tap in settings, 10,000 posts / 100', median(taps[10_000]), median(taps[100]), 'ms');
+  reportRatio(
+    'A tap in settings, 10,000 posts / 100',
+    median(taps[10_000]),
+    median(taps[100]),
+    'ms',
+  );
 }

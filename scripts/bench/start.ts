@@ -3,8 +3,8 @@ import path from 'node:path';
 import { chromium as browserType, type Browser } from '@playwright/test';
 import { signIn } from '../../e2e/fixtures';
 import { allStored, stateFile, storeTexts } from '../../e2e/stored';
-import { median, report, reportSize } from './figures';
-import { phone } from './phonePage';
+import { median, reportRatio, reportSize } from './figures';
+import { phoneViewport } from './phonePage';
 import { openTab } from './tab';
 
 const rounds = 9;
@@ -44,7 +44,7 @@ export async function reportStart({
 
   for (const { title, sides } of comparisons) {
     const [ours, theirs] = sides.map(({ measured }) => median(measured.map(({ time }) => time)));
-    report(title, ours!, theirs!, 'ms');
+    reportRatio(title, ours!, theirs!, 'ms');
   }
   reportSize('JavaScript before the dashboard', comparisons[0]!.sides[0]!.measured[0]!.size);
   reportSize('JavaScript before the share screen', comparisons[1]!.sides[0]!.measured[0]!.size);
@@ -56,7 +56,7 @@ const compare = (title: string, ours: Start, theirs: Start) => ({
 });
 
 async function storedSignIn(browser: Browser, baseURL: string) {
-  const page = await browser.newPage({ baseURL, locale: 'en-US', viewport: phone });
+  const page = await browser.newPage({ baseURL, locale: 'en-US', viewport: phoneViewport });
   await signIn(page);
   await page.getByText('Volcanoes').waitFor();
   // The app saves its state after a short delay, so wait until it is stored.
@@ -75,7 +75,7 @@ type Start = {
   path?: string;
   /** A text on the first screen. The app has started as soon as the user can press it. */
   text: string;
-  /** The browser storage of an earlier run so that the user is already signed in. */
+  /** The browser storage of an earlier run in which the user signed in. */
   stored?: Record<string, string>;
 };
 
@@ -87,7 +87,7 @@ async function measureStart(
   browser: Browser,
   { address, path = '', text, stored }: Start,
 ): Promise<Measured> {
-  const tab = await openTab(browser, phone);
+  const tab = await openTab(browser, phoneViewport);
   await tab.open(`${address}/favicon.ico`);
   if (stored) await tab.evaluate(`(${storeTexts})(${JSON.stringify(stored)})`);
   await tab.send('Emulation.setCPUThrottlingRate', { rate: slowdown });

@@ -4,8 +4,8 @@ import path from 'node:path';
 import { chromium as browserType, type Page } from '@playwright/test';
 import { board, sendToApp } from '../../e2e/boardPage';
 import { signInAndWait, openScreen } from '../../e2e/fixtures';
-import { findBoard } from './boards';
-import { median, report } from './figures';
+import { fetchBoardRecord } from './boards';
+import { median, reportRatio } from './figures';
 
 const size = 64 * 1024 * 1024;
 const chunkSize = 2 * 1024 * 1024;
@@ -13,7 +13,13 @@ const coldRuns = 1;
 const warmRuns = 5;
 
 /** Compares uploading a large file in the app with sending the same chunks in plain requests. */
-export async function reportUpload({ chromium, corkel }: { chromium?: string; corkel: string }) {
+export async function reportUploadSpeed({
+  chromium,
+  corkel,
+}: {
+  chromium?: string;
+  corkel: string;
+}) {
   const folder = mkdtempSync(path.join(tmpdir(), 'corkel-upload-'));
   const file = path.join(folder, 'trip.mp4');
   writeFileSync(file, Buffer.alloc(size, 'a film'));
@@ -21,7 +27,7 @@ export async function reportUpload({ chromium, corkel }: { chromium?: string; co
   const browser = await browserType.launch({ executablePath: chromium });
   const page = await browser.newPage({ baseURL: corkel });
   await signInAndWait(page);
-  await openScreen(page, 'CorkelScreen', { corkel: await findBoard(page, 'ada/volcanoes') });
+  await openScreen(page, 'CorkelScreen', { corkel: await fetchBoardRecord(page, 'ada/volcanoes') });
   await board(page).getByRole('article').first().waitFor();
 
   const input = await page.evaluateHandle(() =>
@@ -40,7 +46,7 @@ export async function reportUpload({ chromium, corkel }: { chromium?: string; co
   await browser.close();
   rmSync(folder, { recursive: true });
   const [ours, theirs] = [times.uploader, times.plain].map((all) => median(all.slice(coldRuns)));
-  report('Uploading 64 MiB / the same chunks alone', ours!, theirs!, 'ms');
+  reportRatio('Uploading 64 MiB / the same chunks alone', ours!, theirs!, 'ms');
 }
 
 /**

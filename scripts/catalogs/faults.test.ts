@@ -41,7 +41,7 @@ it.each<[string, MessageCatalog]>([
   ['a missing space at the end', { 'Note: ': 'Not:' }],
   ['an extra line break', { Cancel: 'İptal\net' }],
   ['a sentence that is still English', { 'You are offline.': 'You are offline.' }],
-  ['a counted text without forms', { [counted]: '%{post_count} gönderi' }],
+  ['a counted text without plural forms', { [counted]: '%{post_count} gönderi' }],
   ['a missing plural form', { [counted]: { other: '%{post_count} gönderi' } }],
   ['a plural form without its count', { [counted]: { one: 'bir', other: '%{post_count}' } }],
 ])('finds %s', (_fault, changes) => {

@@ -60,7 +60,7 @@ function formFaults(code: string, key: string, entry: MessageCatalog[string]): s
 }
 
 /** Returns the numbers of the missing texts, such as "3-8 12". */
-export function missingTexts(catalog: MessageCatalog, wanted = keys): string {
+export function missingTextNumbers(catalog: MessageCatalog, wanted = keys): string {
   const ranges: [first: number, last: number][] = [];
   for (const key of wanted.filter((one) => !(one in catalog))) {
     const number = keys.indexOf(key) + 1;
@@ -84,7 +84,7 @@ export function catalogFaults(code: string, catalog: MessageCatalog): string[] {
   const common = commonKeys.filter((key) => key in catalog);
   if (common.length !== size) {
     const missing =
-      size === commonKeys.length ? `; missing: ${missingTexts(catalog, commonKeys)}` : '';
+      size === commonKeys.length ? `; missing: ${missingTextNumbers(catalog, commonKeys)}` : '';
     faults.push(`${common.length} texts instead of ${size}${missing}`);
   }
 

@@ -43,7 +43,7 @@ function keysIn(file: string): string[] {
   return found;
 }
 
-it('contains every text that the app translates', () => {
+it('lists every text that the app translates', () => {
   const files = readdirSync(source, { recursive: true, encoding: 'utf8' });
   const used = files.filter((file) => /(?<!\.test)\.tsx?$/.test(file)).flatMap(keysIn);
   expect(used).toContain('board|Name');

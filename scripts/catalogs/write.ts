@@ -14,7 +14,7 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { format, resolveConfig } from 'prettier';
 import { type MessageCatalog, pluralKey } from '@/i18n/runtime';
-import { catalogFaults, entryFaults, missingTexts } from './faults';
+import { catalogFaults, entryFaults, missingTextNumbers } from './faults';
 import { hints } from './hints';
 import { commonKeys, pluralPhrases, englishOf, isPlainKey, keys } from './keys';
 import { catalogRules } from './rules';
@@ -71,7 +71,7 @@ async function writeCatalog(code: string, texts: MessageCatalog) {
 
 export const catalog: MessageCatalog = ${JSON.stringify(catalog)};`;
   writeFileSync(file, await format(source, { ...(await resolveConfig(file)), filepath: file }));
-  const missing = catalogRules[code]!.size ? '' : missingTexts(catalog);
+  const missing = catalogRules[code]!.size ? '' : missingTextNumbers(catalog);
   console.log(`${Object.keys(catalog).length} texts in ${path.relative('', file)}`);
   if (missing) console.log(`missing: ${missing}`);
 }

@@ -25,7 +25,7 @@ async function runScenario(phone: Phone, { control }: Service) {
   await openScreens(phone);
 
   // Android opens links to the service in the app, but the terms must open in the browser.
-  phone.report.doing = 'Opening the terms';
+  phone.report.currentStep = 'Opening the terms';
   phone.load('core/navigation/service').navigate('SignupPasswordScreen');
   await press(phone, 'Terms of Service');
   await waitFor('the terms to open in the browser', () =>
@@ -33,11 +33,11 @@ async function runScenario(phone: Phone, { control }: Service) {
   );
   phone.load('core/navigation/service').goBack();
 
-  phone.report.doing = 'Signing in';
+  phone.report.currentStep = 'Signing in';
   await press(phone, 'Log in');
   await waitFor('the dashboard', () => showsText(phone, 'Recents'));
 
-  phone.report.doing = 'Sharing from another app';
+  phone.report.currentStep = 'Sharing from another app';
   const share = phone.startApp(await getRootComponent('SEND'));
   await waitFor('the boards on the share screen', () =>
     ['Select a corkel', 'Volcanoes'].every((text) => showsText(phone, text)),
@@ -46,9 +46,9 @@ async function runScenario(phone: Phone, { control }: Service) {
   // The app itself must keep working while the share screen is open.
   phone.views.bringToFront(main);
   await openScreens(phone);
-  phone.report.doing = 'Visiting a board';
+  phone.report.currentStep = 'Visiting a board';
   await visitBoard(phone);
-  phone.report.doing = 'Sharing from another app';
+  phone.report.currentStep = 'Sharing from another app';
   phone.views.bringToFront(share);
   await press(phone, 'Volcanoes');
   await waitFor('the dashboard', () => showsText(phone, 'Recents'));
@@ -56,7 +56,7 @@ async function runScenario(phone: Phone, { control }: Service) {
     phone.report.add('The share screen closed without publishing a post');
   }
 
-  await phone.usePlatform();
+  await phone.callPlatformFunctions();
 }
 
 void command(async () => {

@@ -1,5 +1,5 @@
 import { seedPassword } from '../../service/data/users';
-import type { HttpReply, HttpRequest } from './inside/outside';
+import type { HttpReply, HttpRequest } from './inside/hostFunctions';
 
 /** Simulates the phone's network. Sends the requests for all hosts to the stand-in service. */
 export class Network {

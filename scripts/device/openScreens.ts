@@ -48,13 +48,13 @@ export async function openScreens(phone: Phone) {
   }
 
   for (const name of routeNames) {
-    phone.report.doing = name;
+    phone.report.currentStep = name;
     await open(name, params[name as keyof typeof params]);
     const opened = navigation.getRootState()?.routes.at(-1);
     if (opened?.name !== name) continue; // the screen has closed itself
     // If the screen contains a navigator, open its inner screens as well.
     for (const screen of opened.state?.routeNames ?? []) {
-      phone.report.doing = `${name}, ${screen}`;
+      phone.report.currentStep = `${name}, ${screen}`;
       await open(name, { screen, params: innerParams[screen] });
     }
   }

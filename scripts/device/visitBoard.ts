@@ -8,8 +8,8 @@ const comment = { id: 3001, body: 'How tall is it?', user_id: 7 };
 const poll = { type: 'poll', question: 'Sea or wood?', poll_choices: [{ choice_text: 'Sea' }] };
 
 /**
- * Gives the app time to move the screen reader's focus. Many short pauses take longer on a busy machine, just as the
- * app does.
+ * Gives the app time to move the screen reader's focus. Uses many short pauses, because a busy machine slows them down
+ * as much as the app.
  */
 async function waitForScreenReader() {
   for (let turns = 0; turns < 50; turns += 1) await pause(20);

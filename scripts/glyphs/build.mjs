@@ -40,7 +40,7 @@ function readEntries(file) {
   return existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')).icons : [];
 }
 
-/** Returns all names of a glyph. The file of its drawing has the first one. */
+/** Returns all names of a glyph. The first one is also the name of its drawing's file. */
 function namesOf({ properties }) {
   return properties.name.split(/[\s,]+/);
 }

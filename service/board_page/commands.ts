@@ -5,7 +5,7 @@ import { updatePage, page, findPost } from './page';
 import { openNewPost, changePost, deletePost, editPost, savePost } from './posts';
 import { showNotice } from './notices';
 import { deleteSection, moveSection, renameSection } from './sections';
-import { refresh } from './service';
+import { refreshBoard } from './service';
 
 /** The post whose new location the user is choosing on the app's map. */
 let relocatingPostId: number | undefined;
@@ -15,7 +15,7 @@ const commands: Record<string, (data: any) => void | Promise<void>> = {
   startNewPost: openNewPost,
   startEditingPost: ({ postCid }) => editPost(postCid),
   savePost,
-  refresh_corkel: refresh,
+  refresh_corkel: refreshBoard,
 
   set_expanded_post_id: ({ payload }) => updatePage({ expandedPostId: payload.post_id }),
   hide_expanded_post: () => updatePage({ expandedPostId: undefined }),

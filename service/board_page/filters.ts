@@ -52,8 +52,8 @@ export const getMatchingPosts = () =>
 export const isSearching = () => page.searchTerm !== '' || page.filters.length > 0;
 
 /**
- * Returns the selected filters that still match a post. Drops the others, because they could hide all posts, and users
- * couldn't deselect them: the app lists only filters that match a post.
+ * Returns the selected filters that still match a post. The app doesn't list any others, so users couldn't deselect
+ * them.
  */
 export const getUsableFilters = (posts: PostOnPage[]) =>
   page.filters.filter((one) =>

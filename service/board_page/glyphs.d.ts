@@ -1,4 +1,4 @@
-// esbuild bundles this page and imports SVG files as text.
+// esbuild bundles the scripts in this folder, and imports SVG files as text.
 declare module '*.svg' {
   const text: string;
   export default text;

@@ -5,7 +5,7 @@ import { renderBoard } from './render_board';
 import { sendFiltersIfChanged } from './filters';
 import { postMenu, sectionMenu } from './menus';
 import { updatePage, firstContact, onChange, page, findPost } from './page';
-import { openNewPost, react, savePost } from './posts';
+import { openNewPost, toggleReaction, savePost } from './posts';
 import { connectToRealtimeChannel } from './realtime';
 import { showNotice } from './notices';
 import { sendSurfaceStateIfChanged } from './surface_state';
@@ -22,7 +22,7 @@ const clickHandlers: Record<string, (pressed: HTMLElement) => unknown> = {
   comments: ({ dataset }) =>
     sendToApp('show_comments_panel', { post: findPost(Number(dataset.post)) }),
   rate: ({ dataset }) => sendToApp('open_post_reaction_dialog', { post_id: Number(dataset.post) }),
-  react: ({ dataset }) => react(Number(dataset.post), Number(dataset.value)),
+  react: ({ dataset }) => toggleReaction(Number(dataset.post), Number(dataset.value)),
   link: (link) => openLink((link as HTMLAnchorElement).getAttribute('href')!),
   add: ({ dataset }) => openNewPost({ wall_section_id: Number(dataset.section) }),
   'section-menu'({ dataset }) {

@@ -24,7 +24,7 @@ type Page = BoardPageState & {
   isOffline: boolean;
   /** The height of the area that the app covers at the bottom of the page, in pixels. */
   bottomPadding: number;
-  leftUserId?: number;
+  departedUserId?: number;
 };
 
 type Start = {
@@ -32,7 +32,7 @@ type Start = {
   /** Background images for boards in the map format, by theme ID. */
   mapPictures: Record<number, string>;
   channelToken: string;
-  firstContact: Control['boardPage'];
+  firstContact: Control['boardPageContact'];
 };
 
 const start: Start = JSON.parse(document.getElementById('start')!.textContent!);

@@ -1,6 +1,6 @@
 import { sendToApp } from './bridge';
 import { updatePage, page, type PostAttributes, findPost } from './page';
-import { request, refresh } from './service';
+import { request, refreshBoard } from './service';
 
 let newPostCount = 0;
 
@@ -54,7 +54,7 @@ export function savePost(attributes: PostAttributes) {
   saveQueue = saveQueue.then(async () => {
     try {
       await send(attributes);
-      await refresh().catch(() => {}); // The post is saved, and the realtime channel triggers another refresh.
+      await refreshBoard().catch(() => {}); // The post is saved, and the realtime channel triggers another refresh.
       updatePage({ unsaved: others() });
     } catch (error) {
       updatePage({ unsaved: [...others(), { attributes, problem: (error as Error).message }] });
@@ -83,16 +83,16 @@ export function changePost(id: number, changes: object) {
 export async function deletePost(id: number) {
   await request('DELETE', `/api/5/wishes/${id}`);
   if (page.expandedPostId === id) updatePage({ expandedPostId: undefined });
-  await refresh();
+  await refreshBoard();
 }
 
 /** Adds or changes the user's reaction. Giving the same reaction again removes it. */
-export async function react(id: number, value: number) {
+export async function toggleReaction(id: number, value: number) {
   const type = page.wall.reaction_data?.type;
   const own = page.reactions.find(
     (one) => one.wish_id === id && one.user_id === page.userId && one.reaction_type === type,
   );
   if (own?.value === value) await request('DELETE', `/api/7/reactions/${own.id}`);
   else await request('POST', '/api/7/reactions', { wish_id: id, reaction_type: type, value });
-  await refresh();
+  await refreshBoard();
 }

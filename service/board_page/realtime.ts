@@ -1,7 +1,7 @@
 import { ReconnectingSocket } from '@/surface/realtime/ReconnectingSocket';
 import { sendToApp } from './bridge';
 import { updatePage, channelToken, page } from './page';
-import { getGatewayUrl, refresh } from './service';
+import { getGatewayUrl, refreshBoard } from './service';
 
 const contributors = new Map<number, { id: number }>();
 
@@ -36,8 +36,8 @@ function handleMessage({
     else contributors.delete(payload.user.id);
     sendToApp('update_active_contributors_list', { users: [...contributors.values()] });
   } else if (type === 'collaborator_left') {
-    updatePage({ leftUserId: payload.user_id });
+    updatePage({ departedUserId: payload.user_id });
   } else if (number !== undefined && number > page.number) {
-    refresh().catch(() => updatePage({ isOffline: true }));
+    refreshBoard().catch(() => updatePage({ isOffline: true }));
   }
 }

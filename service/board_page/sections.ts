@@ -2,11 +2,11 @@ import { html } from '../html';
 import { sendToApp } from './bridge';
 import { showNotice } from './notices';
 import { page } from './page';
-import { request, refresh } from './service';
+import { request, refreshBoard } from './service';
 
 async function changeSection(id: number, changes: object) {
   await request('PUT', `/api/7/wall_sections/${id}`, changes);
-  await refresh();
+  await refreshBoard();
 }
 
 export async function moveSection(id: number, step: 1 | -1) {
@@ -19,7 +19,7 @@ export async function moveSection(id: number, step: 1 | -1) {
 
 export async function deleteSection(id: number) {
   await request('DELETE', `/api/7/wall_sections/${id}`);
-  await refresh();
+  await refreshBoard();
 }
 
 /** Shows a dialog for renaming a section, and asks the app to dim its own bars until the dialog closes. */

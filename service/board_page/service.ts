@@ -22,7 +22,7 @@ export async function request(method: string, path: string, body?: object): Prom
   throw new Error(reply?.error ?? reply?.message ?? 'Something went wrong.');
 }
 
-export async function refresh() {
+export async function refreshBoard() {
   const board = await request('GET', `/api/1/walls/${page.wall.id}/page_state`);
   // Responses can arrive out of order, so ignore an outdated one.
   if (board.number < page.number) return;

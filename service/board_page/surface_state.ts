@@ -27,7 +27,7 @@ const getSurfaceState = () => ({
     getDraftAttributes().map(({ cid, draft_id: id }) => [cid, id]),
   ),
   is_surface_v2_launched: true,
-  collaborator_just_left_user_id: page.leftUserId,
+  collaborator_just_left_user_id: page.departedUserId,
 });
 
 let lastSent = '';

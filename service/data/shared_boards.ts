@@ -1,4 +1,4 @@
-import { activatorBoardId } from '../configuration';
+import { developerModeBoardId } from '../configuration';
 import type { BoardSeed } from './board_seed';
 
 export const sharedBoards: BoardSeed[] = [
@@ -158,7 +158,7 @@ export const portfolioBoards: BoardSeed[] = [
 ];
 
 export const developerBoard: BoardSeed = {
-  id: activatorBoardId,
+  id: developerModeBoardId,
   title: 'Under the hood',
   owner: 'tom',
   viz: 'stream',

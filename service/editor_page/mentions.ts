@@ -72,7 +72,7 @@ export function insertMention(editor: TrixEditor, { attributes }: PickedUser) {
  * Puts the caret after a mention when the user taps it. Trix would select the mention instead and then ignore typed
  * text.
  */
-export function handleMentionPress(element: TrixEditorElement) {
+export function addMentionPressListener(element: TrixEditorElement) {
   const listen = (type: string, handle?: (attachment: HTMLElement) => void) =>
     element.addEventListener(
       type,

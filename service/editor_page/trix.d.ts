@@ -1,4 +1,4 @@
-// Trix has no types of its own. These cover the parts that the page uses.
+// Trix has no types of its own. These cover the parts that the editor's page uses.
 declare module 'trix' {
   export type Range = [start: number, end: number];
 

@@ -162,23 +162,23 @@ export function drawAvatar({
   );
 }
 
-export type Card = [x: number, y: number, width: number, height: number];
+export type CardBounds = [x: number, y: number, width: number, height: number];
 
-const columns: Card[] = [
+const columns: CardBounds[] = [
   [30, 96, 165, 90],
   [30, 200, 165, 120],
   [217, 96, 165, 150],
   [404, 96, 165, 80],
   [404, 190, 165, 110],
 ];
-const timelineCards: Card[] = [
+const timelineCards: CardBounds[] = [
   [30, 90, 150, 90],
   [200, 220, 150, 90],
   [370, 90, 150, 90],
 ];
 
 /** The positions of the cards in each board format, for a preview of 600 by 400 pixels. */
-const arrangements: Record<string, Card[]> = {
+const arrangements: Record<string, CardBounds[]> = {
   grid: [
     [30, 60, 165, 110],
     [217, 60, 165, 170],
@@ -189,7 +189,7 @@ const arrangements: Record<string, Card[]> = {
   ],
   sections: columns,
   shelf: columns,
-  matrix: [60, 220].flatMap((y) => [30, 217, 404].map((x): Card => [x, y, 165, 140])),
+  matrix: [60, 220].flatMap((y) => [30, 217, 404].map((x): CardBounds => [x, y, 165, 140])),
   stream: [
     [150, 50, 300, 90],
     [150, 156, 300, 120],
@@ -208,13 +208,14 @@ const arrangements: Record<string, Card[]> = {
     [140, 220, 160, 120],
     [380, 230, 150, 90],
   ],
-  table: [60, 114, 168, 222, 276].map((y): Card => [30, y, 540, 46]),
+  table: [60, 114, 168, 222, 276].map((y): CardBounds => [30, y, 540, 46]),
 };
 
-export const getCardLayout = (format: string): Card[] => arrangements[format] ?? arrangements.grid!;
+export const getCardLayout = (format: string): CardBounds[] =>
+  arrangements[format] ?? arrangements.grid!;
 
 /** Draws the cards of a board's preview. Cards without a picture contain lines of text. */
-export const drawCards = (cards: Card[], pictures: string[] = []) =>
+export const drawCards = (cards: CardBounds[], pictures: string[] = []) =>
   cards
     .map(([x, y, width, height], index) => {
       const picture = pictures[index];
@@ -231,7 +232,7 @@ export const drawCards = (cards: Card[], pictures: string[] = []) =>
     })
     .join('');
 
-export function drawPreview(format: string, ground: string, pictures: string[] = []) {
+export function drawBoardInFormat(format: string, ground: string, pictures: string[] = []) {
   const line = format.startsWith('timeline')
     ? rectangle(0, 198, 600, 5, '#fff', 'opacity=".8"')
     : '';

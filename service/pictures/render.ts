@@ -1,5 +1,5 @@
 import sharp from 'sharp';
-import { bytes, type Reply } from '../replies';
+import { binaryReply, type Reply } from '../replies';
 
 const rendered = new Map<string, Promise<Buffer>>();
 
@@ -13,6 +13,6 @@ export function render(svg: string, type: 'png' | 'jpeg'): Promise<Buffer> {
 }
 
 export const pngReply = async (svg: string): Promise<Reply> =>
-  bytes('image/png', await render(svg, 'png'));
+  binaryReply('image/png', await render(svg, 'png'));
 export const jpegReply = async (svg: string): Promise<Reply> =>
-  bytes('image/jpeg', await render(svg, 'jpeg'));
+  binaryReply('image/jpeg', await render(svg, 'jpeg'));

@@ -1,5 +1,5 @@
 import sharp, { type FitEnum, type FormatEnum } from 'sharp';
-import { bytes, type Reply } from '../replies';
+import { binaryReply, type Reply } from '../replies';
 
 const fits: Record<string, keyof FitEnum> = {
   thumb: 'cover',
@@ -49,5 +49,5 @@ export async function transform(picture: Buffer, list: string, format?: string):
   // Don't set a quality for PNG files, because sharp would reduce their number of colours.
   const options = steps.q && type !== 'png' ? { quality: Number(steps.q) } : {};
   const result = await image.toFormat(type as keyof FormatEnum, options).toBuffer();
-  return bytes(`image/${type}`, result);
+  return binaryReply(`image/${type}`, result);
 }

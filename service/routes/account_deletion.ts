@@ -2,7 +2,7 @@ import { requireUser, getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import { type Data, findUser } from '../data/data';
 import type { User } from '../data/users';
-import { card, html } from '../html';
+import { cardPage, html } from '../html';
 import type { Router, ServiceRequest } from '../router';
 import { removeBoard } from './boards';
 
@@ -16,7 +16,7 @@ function confirmationPage(data: Data, request: ServiceRequest, error?: string) {
     <input id="email" name="email" autocomplete="username" required />
     <label for="password">Password</label>
     <input id="password" name="password" type="password" required />`;
-  return card(
+  return cardPage(
     { title: 'Delete account', status: error ? 422 : 200 },
     html`<h1>Delete ${user ? user.name : 'your account'}</h1>
       <p class="soft">All corkels of this account go with it. Nobody can bring them back.</p>
@@ -83,6 +83,6 @@ export function accountDeletionRoutes(router: Router, data: Data) {
     }
     if (!agreed) return confirmationPage(data, request, 'Please tick the box first.');
     deleteAccount(data, user);
-    return card({ title: 'Deleted' }, html`<h1>Your account is deleted</h1>`);
+    return cardPage({ title: 'Deleted' }, html`<h1>Your account is deleted</h1>`);
   });
 }

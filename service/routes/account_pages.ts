@@ -1,7 +1,7 @@
 import { getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import type { Data } from '../data/data';
-import { card, html, page } from '../html';
+import { cardPage, html, page } from '../html';
 import { avatarOf } from '../records/users';
 import type { Router } from '../router';
 
@@ -11,7 +11,7 @@ export function accountPageRoutes(router: Router, data: Data) {
   router.get('/dashboard/people', (request) => {
     const reader = getSignedInUser(data, request);
     if (!reader || reader.tenantId === 1 || !organisers.includes(reader.role)) {
-      return card(
+      return cardPage(
         { title: 'Manage people', status: 403 },
         html`<h1>Only teachers and admins see this page</h1>`,
       );

@@ -2,7 +2,7 @@ import { throughGateway } from '../gateway_urls';
 import { announcementHost, announcementKey } from '../configuration';
 import type { Data } from '../data/data';
 import { html, page } from '../html';
-import { json } from '../replies';
+import { jsonReply } from '../replies';
 import type { Router } from '../router';
 
 type Announcement = {
@@ -109,8 +109,9 @@ export function announcementRoutes(router: Router, data: Data) {
 
   feed.get('/v0/unread/count', ({ headers, query }) => {
     const reader = query.get('userId');
-    if (headers['beamer-api-key'] !== announcementKey) return json(401, { error: 'Unknown key' });
-    if (!reader) return json(422, { error: 'Who reads?' });
+    if (headers['beamer-api-key'] !== announcementKey)
+      return jsonReply(401, { error: 'Unknown key' });
+    if (!reader) return jsonReply(422, { error: 'Who reads?' });
     return {
       url: `https://${announcementHost}/feed?reader=${encodeURIComponent(reader)}`,
       count: data.announcementReaders.has(reader) ? 0 : announcements.length,

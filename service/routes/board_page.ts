@@ -5,11 +5,11 @@ import type { Control } from '../control';
 import type { Data } from '../data/data';
 import { mapThemes } from '../data/map_themes';
 import { html, page } from '../html';
-import { toScriptJson, boardStyles, fonts, getPageScript } from '../page_assets';
+import { toScriptJson, boardStyles, pageFonts, getPageScript } from '../page_assets';
 import { getBoardPageState } from '../records/board_page';
 import { findBoard } from '../records/boards';
 import { createChannelToken } from '../records/surface';
-import { bytes, type Reply } from '../replies';
+import { binaryReply, type Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
 /** Returns the web page of a board or of one of its posts. Undefined if the user can't read the board. */
@@ -28,7 +28,7 @@ export function boardPage(
     board: { ...getBoardPageState(data, board, user), expandedPostId: postId && Number(postId) },
     mapPictures: Object.fromEntries(mapThemes.map((theme) => [theme.id, theme.background.url])),
     channelToken: createChannelToken(data, board, user),
-    firstContact: control.boardPage,
+    firstContact: control.boardPageContact,
   };
   return page(
     { title: board.settings.title, look: boardStyles },
@@ -49,9 +49,11 @@ export function boardPage(
 }
 
 export function boardPageRoutes(router: Router, data: Data) {
-  for (const [weight, file] of Object.entries(fonts)) {
+  for (const [weight, file] of Object.entries(pageFonts)) {
     const font = require.resolve(`@expo-google-fonts/inter/${file}.ttf`);
-    router.on(staticHost).get(`/fonts/${weight}.ttf`, () => bytes('font/ttf', readFileSync(font)));
+    router
+      .on(staticHost)
+      .get(`/fonts/${weight}.ttf`, () => binaryReply('font/ttf', readFileSync(font)));
   }
   router.get('/api/1/walls/{id}/page_state', (request) => {
     const board = requireBoard(data, request, request.params.id, 'read');

@@ -16,12 +16,12 @@ import { boardRecord, findBoard, ownerOf } from '../records/boards';
 import { avatarOf } from '../records/users';
 import { sectionRecords } from '../records/posts';
 import { getStartingStateUrl } from '../records/surface';
-import { json, Reply } from '../replies';
+import { jsonReply, Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { getBodyField } from '../request_values';
 
 const accessDeniedReply = (data: Data, board: Board, reason: object) =>
-  json(401, {
+  jsonReply(401, {
     ...reason,
     wall: {
       builder: {
@@ -40,7 +40,7 @@ function openBoard(data: Data, request: ServiceRequest) {
   const board = id
     ? data.boards.find((one) => one.id === Number(id))
     : findBoard(data, namespace, name);
-  if (!board) return json(404, { error: 'This corkel does not exist.' });
+  if (!board) return jsonReply(404, { error: 'This corkel does not exist.' });
   const user = getSignedInUser(data, request);
   if (!hasRight(data, board, 'read', user)) {
     return board.access.privacyType === 'password_protected'
@@ -78,11 +78,14 @@ const isValidName = (name: string) => /^\w{1,50}$/.test(name);
 
 function changeBoard(data: Data, realtime: Realtime, request: ServiceRequest) {
   const board = data.boards.find(({ id }) => id === Number(request.params.id));
-  if (!board) return json(404, { message: 'This corkel does not exist.', private: false });
+  if (!board) return jsonReply(404, { message: 'This corkel does not exist.', private: false });
   if (!hasRight(data, board, 'administer', getSignedInUser(data, request))) {
-    return json(403, { message: 'Only an admin of this corkel can change it.', private: true });
+    return jsonReply(403, {
+      message: 'Only an admin of this corkel can change it.',
+      private: true,
+    });
   }
-  const refuse = (message: string) => json(422, { message, private: false });
+  const refuse = (message: string) => jsonReply(422, { message, private: false });
   const changes = request.body ?? {};
   const { name = board.settings.name, viz = board.settings.viz } = changes;
   if (!formats.includes(viz)) return refuse('This format does not exist.');

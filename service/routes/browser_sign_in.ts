@@ -3,8 +3,8 @@ import { throughGateway } from '../gateway_urls';
 import { appIds } from '../configuration';
 import { addUser, type Data, findUser, issueCode, issueToken, redeemCode } from '../data/data';
 import { isEmailAddress, type User } from '../data/users';
-import { card, type Html, html } from '../html';
-import { json, redirect } from '../replies';
+import { cardPage, type Html, html } from '../html';
+import { jsonReply, redirect } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { isRegisteredApp } from './password_sign_in';
 
@@ -30,7 +30,7 @@ function isValidSignInRequest({ query, origin }: ServiceRequest): boolean {
 }
 
 const invalidRequestPage = () =>
-  card(
+  cardPage(
     { title: 'Open Corkel to continue', status: 400 },
     html`<h1>Open Corkel to continue</h1>
       <p class="soft">This page did not come from the Corkel app. Start again from there.</p>`,
@@ -49,7 +49,7 @@ function pageAddress({ host, query }: ServiceRequest, page: 'login' | 'signup') 
 }
 
 const logInPage = (request: ServiceRequest, { email, error }: Form = {}) =>
-  card(
+  cardPage(
     { title: 'Log in to Corkel', status: error ? 422 : 200 },
     html`<h1>Welcome back</h1>
       <p class="soft">Log in to see your boards.</p>
@@ -68,7 +68,7 @@ const logInPage = (request: ServiceRequest, { email, error }: Form = {}) =>
   );
 
 const signUpPage = (request: ServiceRequest, { email, name, error }: Form = {}) =>
-  card(
+  cardPage(
     { title: 'Sign up for Corkel', status: error ? 422 : 200 },
     html`<h1>Make your first board</h1>
       <p class="soft">An account is free and takes a minute.</p>
@@ -102,7 +102,7 @@ function redirectToApp(data: Data, { query }: ServiceRequest, user: User) {
 }
 
 function exchangeCode(data: Data, body: any) {
-  const refuse = (status: number, error: string) => json(status, { error });
+  const refuse = (status: number, error: string) => jsonReply(status, { error });
   const code = redeemCode(data, 'browser', body?.code);
   if (body?.grant_type !== 'authorization_code') return refuse(400, 'unsupported_grant_type');
   if (!isRegisteredApp(body)) return refuse(401, 'invalid_client');

@@ -7,7 +7,7 @@ import { boardRecord } from '../records/boards';
 import { postsOf, sectionsOf } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 import { addBoard, markAsUpdated } from './boards';
-import { announcePost, holdForApproval, requireEditablePost } from './posts';
+import { announcePost, holdForApprovalIfNeeded, requireEditablePost } from './posts';
 import { requirePost } from './comments_and_reactions';
 
 /** Returns the board to which a post is copied or moved. Creates a new one if the request contains no board ID. */
@@ -94,7 +94,7 @@ export function copyRoutes(router: Router, data: Data, realtime: Realtime) {
     const board = getTargetBoard(data, request, user);
     const copy = copyOf(data, post, board.id, user.id);
     copy.content.wall_section_id = getTargetSectionId(data, board, request.body?.wall_section_id);
-    holdForApproval(data, board, copy, user);
+    holdForApprovalIfNeeded(data, board, copy, user);
     data.posts.push(copy);
     markAsUpdated(board);
     announcePost(data, realtime, 'add_wish', copy);
@@ -109,7 +109,7 @@ export function copyRoutes(router: Router, data: Data, realtime: Realtime) {
     }
     post.boardId = board.id;
     post.content.wall_section_id = getTargetSectionId(data, board, request.body?.wall_section_id);
-    holdForApproval(data, board, post, user);
+    holdForApprovalIfNeeded(data, board, post, user);
     markAsUpdated(board);
     announcePost(data, realtime, 'add_wish', post);
     return { data: { attributes: { wall_id: board.id } } };

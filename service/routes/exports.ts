@@ -1,13 +1,13 @@
 import { hasRight, getSignedInUser } from '../access';
 import type { Board } from '../data/boards';
 import { type Data, createSecret } from '../data/data';
-import { card, html } from '../html';
+import { cardPage, html } from '../html';
 import { toScriptJson } from '../page_assets';
 import { createPdf } from '../pictures/pdf';
 import { render } from '../pictures/render';
 import { getTableRows, createCsv, createXlsx } from '../records/board_table';
 import { findBoard } from '../records/boards';
-import { bytes, notFoundReply } from '../replies';
+import { binaryReply, notFoundReply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { drawBoardPreview } from './pictures';
 
@@ -31,7 +31,10 @@ export function exportRoutes(router: Router, data: Data) {
     const key = request.query.get('public_key') ?? '';
     const board = ifReadable(request, findBoard(data, 'wall', key));
     if (!board) {
-      return card({ title: 'Export', status: 403 }, html`<h1>You cannot export this corkel</h1>`);
+      return cardPage(
+        { title: 'Export', status: 403 },
+        html`<h1>You cannot export this corkel</h1>`,
+      );
     }
     const name = createSecret();
     data.exports.set(name, board.id);
@@ -40,7 +43,7 @@ export function exportRoutes(router: Router, data: Data) {
       url: `https://${request.host}/_/exports/files/${name}.${extension}`,
       extension,
     };
-    return card(
+    return cardPage(
       { title: 'Export' },
       html`<h1>Your ${extension.toUpperCase()} is being made</h1>
         <p class="soft" role="status">${board.settings.title}</p>
@@ -60,9 +63,9 @@ export function exportRoutes(router: Router, data: Data) {
     const board = data.boards.find(({ id }) => id === data.exports.get(key));
     if (!board) return notFoundReply;
     const drawing = drawBoardPreview(data, board);
-    if (extension === 'png') return bytes('image/png', await render(drawing, 'png'));
+    if (extension === 'png') return binaryReply('image/png', await render(drawing, 'png'));
     const picture = await render(drawing, 'jpeg');
-    return bytes('application/pdf', createPdf(picture, { width: 600, height: 400 }));
+    return binaryReply('application/pdf', createPdf(picture, { width: 600, height: 400 }));
   });
 
   for (const [extension, { type, write }] of Object.entries(tables)) {
@@ -70,7 +73,7 @@ export function exportRoutes(router: Router, data: Data) {
       const { namespace = '', name = '' } = request.params;
       const board = ifReadable(request, findBoard(data, namespace, name));
       if (!board) return notFoundReply;
-      return bytes(type, write(getTableRows(data, board, getSignedInUser(data, request))));
+      return binaryReply(type, write(getTableRows(data, board, getSignedInUser(data, request))));
     });
   }
 }

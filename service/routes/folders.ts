@@ -1,6 +1,6 @@
 import { notFound, requireUser } from '../access';
 import { type Data, createId } from '../data/data';
-import { json } from '../replies';
+import { jsonReply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { getBodyField, getNumberParam } from '../request_values';
 
@@ -26,14 +26,14 @@ function requireFolder(data: Data, request: ServiceRequest): Folder {
  * field.
  */
 function validateName(data: Data, userId: number, name: string, ownId?: number) {
-  if (!name) return json(422, { name: "can't be blank" });
+  if (!name) return jsonReply(422, { name: "can't be blank" });
   const isTaken = data.folders.some(
     (folder) =>
       folder.userId === userId &&
       folder.id !== ownId &&
       folder.name.toLowerCase() === name.toLowerCase(),
   );
-  return isTaken ? json(422, { name: 'has already been taken' }) : undefined;
+  return isTaken ? jsonReply(422, { name: 'has already been taken' }) : undefined;
 }
 
 const getFolderName = (request: ServiceRequest) => getBodyField(request, 'name', 'string').trim();

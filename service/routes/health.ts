@@ -1,9 +1,9 @@
 import type { Control } from '../control';
-import { json } from '../replies';
+import { jsonReply } from '../replies';
 import type { Router } from '../router';
 
 export function healthRoutes(router: Router, control: Control) {
-  router.head('/api/ping', () => json(control.pingStatus, {}));
-  router.get('/api/ping', () => json(control.pingStatus, {}));
+  router.head('/api/ping', () => jsonReply(control.pingStatus, {}));
+  router.get('/api/ping', () => jsonReply(control.pingStatus, {}));
   router.get('/mobile-app/version-status', () => ({ status: control.versionStatus }));
 }

@@ -2,7 +2,7 @@ import { mapsHost } from '../configuration';
 import { type Place, places } from '../data/places';
 import { drawMap, mapTypes } from '../pictures/maps';
 import { pngReply } from '../pictures/render';
-import { json } from '../replies';
+import { jsonReply } from '../replies';
 import type { Router } from '../router';
 
 const geometry = ({ lat, lng }: Place) => ({ location: { lat, lng } });
@@ -25,9 +25,9 @@ export function mapRoutes(router: Router) {
     const [width = 0, height = 0] = (query.get('size') ?? '').split('x').map(Number);
     const center = query.get('center') ?? '';
     const type = (query.get('maptype') ?? 'roadmap').toLowerCase();
-    if (!query.get('key')) return json(403, { error: 'The key is missing.' });
+    if (!query.get('key')) return jsonReply(403, { error: 'The key is missing.' });
     if (!center || !(width > 0) || !(height > 0) || !mapTypes.includes(type)) {
-      return json(400, { error: 'This map cannot be drawn.' });
+      return jsonReply(400, { error: 'This map cannot be drawn.' });
     }
     const scale = Number(query.get('scale')) || 1;
     const size = { width: width * scale, height: height * scale };

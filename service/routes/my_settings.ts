@@ -2,7 +2,7 @@ import { hasRight, requireUser, getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import type { Data } from '../data/data';
 import type { User } from '../data/users';
-import { card, html, page, type Html } from '../html';
+import { cardPage, html, page, type Html } from '../html';
 import { boardPathOf } from '../records/boards';
 import type { Router, ServiceRequest } from '../router';
 
@@ -110,7 +110,7 @@ export function mySettingsRoutes(router: Router, data: Data) {
   for (const [path, { title, text, content, save }] of Object.entries(pages)) {
     router.get(path, (request) => {
       const user = getSignedInUser(data, request);
-      if (!user) return card({ title, status: 401 }, html`<h1>You need to log in first</h1>`);
+      if (!user) return cardPage({ title, status: 401 }, html`<h1>You need to log in first</h1>`);
       return page(
         { title },
         html`<main>

@@ -1,10 +1,10 @@
 import { isOwnHost } from '../configuration';
 import type { Control } from '../control';
 import type { Data } from '../data/data';
-import { card, html, page } from '../html';
+import { cardPage, html, page } from '../html';
 import { drawPostImage } from '../pictures/drawings';
 import { jpegReply } from '../pictures/render';
-import { json } from '../replies';
+import { jsonReply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { boardPage } from './board_page';
 import { visitorPage } from './visitor_pages';
@@ -69,14 +69,14 @@ function handleOtherUrl(data: Data, control: Control, request: ServiceRequest) {
   const board = acceptsHtml(request) && boardPage(data, control, request);
   if (board) return board;
   if (isOwnHost(host)) {
-    if (!acceptsHtml(request)) return json(404, { error: 'Not found' });
+    if (!acceptsHtml(request)) return jsonReply(404, { error: 'Not found' });
     return (
       visitorPage(data, request) ??
-      card({ title: 'Not found', status: 404 }, html`<h1>This page does not exist</h1>`)
+      cardPage({ title: 'Not found', status: 404 }, html`<h1>This page does not exist</h1>`)
     );
   }
   if (/\.(jpe?g|png|webp)$/i.test(path)) return jpegReply(drawPostImage(path));
-  return card(
+  return cardPage(
     { title: host },
     html`<h1>${host}</h1>
       <p class="soft">${path}</p>`,

@@ -1,7 +1,7 @@
 import { appIds, appSecret, staticHost } from '../configuration';
 import { addUser, type Data, findUser, issueToken, createSecret } from '../data/data';
 import { isEmailAddress, type Organisation, type User } from '../data/users';
-import { json, Refusal } from '../replies';
+import { jsonReply, Refusal } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
 export const isRegisteredApp = (body: any) =>
@@ -18,7 +18,7 @@ const credentials = (data: Data, user: User) => ({
   token_type: 'bearer',
 });
 
-const refuse = (error: string, code: string) => json(401, { error, error_code: code });
+const refuse = (error: string, code: string) => jsonReply(401, { error, error_code: code });
 
 function checkSignInRequest(body: any) {
   if (!isRegisteredApp(body)) throw new Refusal(403, { error: 'This app is not registered.' });
@@ -56,7 +56,7 @@ function findLoginMethods(data: Data, { host, query }: ServiceRequest) {
   }
   const user = findUser(data, login, organisation.id);
   const refuseLookup = (title: string, code: string) =>
-    json(404, { errors: [{ status: '404', title, code }] });
+    jsonReply(404, { errors: [{ status: '404', title, code }] });
   if (!user) return refuseLookup('User not found', 'NO_USER');
   if (user.isSuspended) return refuseLookup('Account suspended', 'SUSPENDED_ACCOUNT');
   return loginMethods(user.signInMethods.map((name) => ({ name })));
@@ -93,7 +93,7 @@ function signUp(data: Data, { body }: ServiceRequest) {
 function resetPassword(data: Data, { body }: ServiceRequest) {
   checkSignInRequest(body);
   const user = findUser(data, body.email, Number(body.tenant_id) || 1);
-  if (!user) return json(404, { error: 'No account has this email.' });
+  if (!user) return jsonReply(404, { error: 'No account has this email.' });
   return { message: `We sent a link for a new password to ${user.email}.` };
 }
 

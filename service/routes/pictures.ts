@@ -7,18 +7,18 @@ import { slugOf, wallpapers } from '../data/wallpapers';
 import {
   drawAttachmentPlaceholder,
   drawAvatar,
-  drawPreview,
+  drawBoardInFormat,
   drawEmblem,
   readEmojiSvg,
   drawPostImage,
   svg,
   drawWallpaper,
 } from '../pictures/drawings';
-import { drawFormatPicture } from '../pictures/formats';
+import { drawFormatPicture } from '../pictures/board_formats';
 import { jpegReply, pngReply } from '../pictures/render';
 import { transform } from '../pictures/transform';
 import { visiblePostsOf } from '../records/posts';
-import { bytes, notFoundReply, Reply } from '../replies';
+import { binaryReply, notFoundReply, Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { appLogo } from '../html';
 
@@ -51,7 +51,7 @@ export function drawBoardPreview(data: Data, board: Board): string {
   const pictures = visiblePostsOf(data, board).map(
     ({ content }) => /\/pictures\/([\da-f-]+)\.jpg$/.exec(content.attachment ?? '')?.[1] ?? '',
   );
-  return drawPreview(viz, ground, pictures);
+  return drawBoardInFormat(viz, ground, pictures);
 }
 
 function drawnPictureRoutes(router: Router, data: Data) {
@@ -129,6 +129,6 @@ export function pictureRoutes(router: Router, data: Data) {
   router.get('/*/proxy', async (request) => {
     const picture = await readPicture(router, request.query.get('url') ?? '', request);
     if (!picture) return notFoundReply;
-    return bytes(`image/${(await sharp(picture).metadata()).format}`, picture);
+    return binaryReply(`image/${(await sharp(picture).metadata()).format}`, picture);
   });
 }

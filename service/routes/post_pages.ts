@@ -1,12 +1,12 @@
 import { hasRight, getSignedInUser } from '../access';
 import type { Data } from '../data/data';
-import { card, html, page } from '../html';
+import { cardPage, html, page } from '../html';
 import { toScriptJson, boardStyles, getPageScript } from '../page_assets';
 import { getBoardPageState } from '../records/board_page';
 import { findBoard } from '../records/boards';
 import type { Router, ServiceRequest } from '../router';
 
-const noAccessPage = card(
+const noAccessPage = cardPage(
   { title: 'Not found', status: 404 },
   html`<h1>This is not here for you</h1>`,
 );

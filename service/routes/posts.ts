@@ -42,7 +42,7 @@ function writePoll(data: Data, post: Post, { wish_content: content }: any) {
       : undefined;
 }
 
-export function holdForApproval(data: Data, board: Board, post: Post, user: User) {
+export function holdForApprovalIfNeeded(data: Data, board: Board, post: Post, user: User) {
   if (needsApproval(data, board, user)) post.content.published = false;
 }
 
@@ -50,7 +50,7 @@ export function holdForApproval(data: Data, board: Board, post: Post, user: User
 function writePost(data: Data, board: Board, post: Post, user: User, body: any) {
   updateContent(post.content, body);
   writePoll(data, post, body ?? {});
-  holdForApproval(data, board, post, user);
+  holdForApprovalIfNeeded(data, board, post, user);
 }
 
 function addPost(data: Data, realtime: Realtime, request: ServiceRequest) {
@@ -118,7 +118,7 @@ function announceWhenDue(data: Data, realtime: Realtime, post: Post) {
   }, wait + 1).unref();
 }
 
-/** Returns the requested post if the user wrote it or can edit the board. Otherwise, refuses the request. */
+/** Returns a post that the user wrote or can edit, and marks its board as updated. Otherwise, refuses the request. */
 export function requireEditablePost(data: Data, request: ServiceRequest) {
   const user = requireUser(data, request);
   const post = data.posts.find(({ id }) => id === Number(request.params.id));

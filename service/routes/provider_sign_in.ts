@@ -19,13 +19,13 @@ import {
   redeemCode,
 } from '../data/data';
 import type { User, SignInMethod } from '../data/users';
-import { card, html, appResultPage } from '../html';
+import { cardPage, html, appResultPage } from '../html';
 import { avatarOf } from '../records/users';
-import { json } from '../replies';
+import { jsonReply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { isRegisteredApp } from './password_sign_in';
 
-const refuse = (error: string) => json(401, { error });
+const refuse = (error: string) => jsonReply(401, { error });
 
 const accountsOf = (data: Data, method: SignInMethod, tenantId = 1) =>
   data.users.filter((user) => user.tenantId === tenantId && user.signInMethods.includes(method));
@@ -39,7 +39,7 @@ const accountRow = (user?: User) =>
 
 /** Returns a simplified sign-in page of a provider. The user only chooses an account, and the form sends its ID. */
 const accountChooser = ({ host, path, query }: ServiceRequest, provider: string, users: User[]) =>
-  card(
+  cardPage(
     { title: `Sign in with ${provider}` },
     html`<h1>Choose an account</h1>
       <p class="soft">to continue from ${provider} to Corkel</p>
@@ -110,7 +110,7 @@ function microsoftRoutes(router: Router, data: Data) {
   // server, so each account is a link.
   router.get('/common/oauth2/v2.0/authorize', ({ query }) => {
     if (query.get('client_id') !== microsoftClientId || query.get('redirect_uri') !== callback) {
-      return card({ title: 'Sign in', status: 400 }, html`<h1>This app is not registered</h1>`);
+      return cardPage({ title: 'Sign in', status: 400 }, html`<h1>This app is not registered</h1>`);
     }
     const row = (user?: User) => {
       const code = user ? issueCode(data, 'microsoft', user) : createSecret();
@@ -119,7 +119,7 @@ function microsoftRoutes(router: Router, data: Data) {
         ${accountRow(user)}
       </a>`;
     };
-    return card(
+    return cardPage(
       { title: 'Sign in with Microsoft' },
       html`<h1>Pick an account</h1>
         ${[...accountsOf(data, 'microsoft'), undefined].map(row)}`,
@@ -128,9 +128,9 @@ function microsoftRoutes(router: Router, data: Data) {
   router.post('/common/oauth2/v2.0/token', ({ body }) => {
     const code = redeemCode(data, 'microsoft', body?.code);
     if (body?.client_id !== microsoftClientId || body.client_secret !== microsoftClientSecret) {
-      return json(401, { error: 'invalid_client' });
+      return jsonReply(401, { error: 'invalid_client' });
     }
-    if (!code) return json(400, { error: 'invalid_grant' });
+    if (!code) return jsonReply(400, { error: 'invalid_grant' });
     return {
       access_token: issueCode(data, 'microsoft token', code.user),
       refresh_token: createSecret(),
@@ -185,7 +185,7 @@ function samlRoutes(router: Router, data: Data) {
 
 function exchangeCode(data: Data, { body }: ServiceRequest) {
   const refuseCode = (reason: string) =>
-    json(400, { error: 'invalid_grant', error_description: reason });
+    jsonReply(400, { error: 'invalid_grant', error_description: reason });
   const code = redeemCode(data, 'oauth', body?.code);
   if (!isRegisteredApp(body)) return refuseCode('This app is not registered.');
   const address = URL.canParse(body.redirect_uri) && new URL(body.redirect_uri);

@@ -2,7 +2,7 @@ import { getSignedInUser } from '../access';
 import { throughGateway } from '../gateway_urls';
 import type { Data } from '../data/data';
 import type { User } from '../data/users';
-import { card, html, page, type Html } from '../html';
+import { cardPage, html, page, type Html } from '../html';
 import { avatarOf } from '../records/users';
 import type { Router, ServiceRequest } from '../router';
 
@@ -32,7 +32,7 @@ const panels: Record<string, Panel> = {
   communication: { title: 'Communication', text: 'We write only when something happens.' },
 };
 
-const loggedOutPage = card(
+const loggedOutPage = cardPage(
   { title: 'Settings', status: 401 },
   html`<h1>You need to log in first</h1>`,
 );
@@ -59,7 +59,8 @@ export function settingsPageRoutes(router: Router, data: Data) {
     const user = getSignedInUser(data, request);
     const panel = panels[request.params.panel ?? ''];
     if (!user) return loggedOutPage;
-    if (!panel) return card({ title: 'Settings', status: 404 }, html`<h1>No such settings</h1>`);
+    if (!panel)
+      return cardPage({ title: 'Settings', status: 404 }, html`<h1>No such settings</h1>`);
     const { title, text, content } = panel;
     return page(
       {

@@ -1,6 +1,6 @@
 import { requireUser } from '../access';
 import { type Data, createSecret } from '../data/data';
-import { json, notFoundReply, Reply } from '../replies';
+import { jsonReply, notFoundReply, Reply } from '../replies';
 import type { Router } from '../router';
 import {
   sanitizeFileName,
@@ -10,7 +10,7 @@ import {
   saveUploadedFile,
 } from './uploads';
 
-const tooLarge = json(413, { error: 'The file is too large.' });
+const tooLarge = jsonReply(413, { error: 'The file is too large.' });
 
 /** Receives uploaded files, either in a single form or in chunks, which let an interrupted upload resume. */
 export function storageRoutes(router: Router, data: Data) {
@@ -44,7 +44,7 @@ export function storageRoutes(router: Router, data: Data) {
     const upload = data.uploadSessions.get(id);
     const isComplete = upload && upload.stored === upload.content.length;
     if (!isComplete || !body?.completeResumable)
-      return json(422, { error: 'The file is not there.' });
+      return jsonReply(422, { error: 'The file is not there.' });
     return saveUpload(data, upload);
   });
 
@@ -68,13 +68,13 @@ export function storageRoutes(router: Router, data: Data) {
   storage.post('/forms', ({ body }) => {
     const file = Object.values(body ?? {}).find((value) => value instanceof File);
     const uploader = data.users.find(({ id }) => id === Number(body?.uploader_id));
-    if (!file || !uploader) return json(422, { error: 'A file is missing.' });
+    if (!file || !uploader) return jsonReply(422, { error: 'A file is missing.' });
     if (file.size > Number(body.max_file_size)) return tooLarge;
     return saveUploadedFile(data, uploader.id, file);
   });
   storage.post('/sessions/{id}', ({ path, params: { id = '' }, headers }) => {
     if (!data.uploadSessions.has(id)) return notFoundReply;
-    if (headers['x-goog-resumable'] !== 'start') return json(400, {});
+    if (headers['x-goog-resumable'] !== 'start') return jsonReply(400, {});
     return new Reply(201, {
       location: `https://${storageHost}${path}?upload_id=${createSecret()}`,
     });
@@ -94,7 +94,7 @@ export function storageRoutes(router: Router, data: Data) {
   storage.post('/forms/{id}', ({ params: { id = '' }, body }) => {
     const session = data.uploadSessions.get(id);
     if (!session || !(body?.file instanceof File))
-      return json(422, { error: 'A file is missing.' });
+      return jsonReply(422, { error: 'A file is missing.' });
     if (body.file.size > Number(body.max_file_size)) return tooLarge;
     return saveUploadedFile(data, session.userId, body.file);
   });

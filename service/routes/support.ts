@@ -1,7 +1,7 @@
 import { requireUser, getSignedInUser } from '../access';
 import { analyticsHost, crashReportHost, remoteConfigUrl } from '../configuration';
 import type { Data } from '../data/data';
-import { json } from '../replies';
+import { jsonReply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
 export function supportRoutes(router: Router, data: Data) {
@@ -17,7 +17,8 @@ export function supportRoutes(router: Router, data: Data) {
 
   router.post('/api/contact-us/mail', (request) => {
     const { email, message } = request.body ?? {};
-    if (!email || !message) return json(422, { error: 'Please fill in your email and message.' });
+    if (!email || !message)
+      return jsonReply(422, { error: 'Please fill in your email and message.' });
     data.supportMails.push({ ...request.body, userId: getSignedInUser(data, request)?.id });
     return { redirect_to: `https://${request.host}/contact-us/sent` };
   });

@@ -1,7 +1,7 @@
 import path from 'node:path';
 import { requireUser } from '../access';
 import { type Data, createSecret, type Upload } from '../data/data';
-import { json, notFoundReply, Reply } from '../replies';
+import { jsonReply, notFoundReply, Reply } from '../replies';
 import type { Router } from '../router';
 
 /** Uploads are stored on a third-party host, which must never receive an access token. */
@@ -18,9 +18,9 @@ export function uploadRoutes(router: Router, data: Data) {
     const user = requireUser(data, request);
     const form = request.body ?? {};
     const file = Object.values(form).find((value) => value instanceof File) as File | undefined;
-    if (!file) return json(422, { error: 'The file is missing.' });
+    if (!file) return jsonReply(422, { error: 'The file is missing.' });
     if (file.size > Math.min(maxUploadSize, Number(form.max_file_size) || maxUploadSize)) {
-      return json(413, { error: 'The file is too large.' });
+      return jsonReply(413, { error: 'The file is too large.' });
     }
     return saveUploadedFile(data, user.id, file);
   });

@@ -2,7 +2,7 @@ import { notFound, requireUser, getSignedInUser } from '../access';
 import type { Data } from '../data/data';
 import type { User } from '../data/users';
 import { avatarOf, getProfileUrl, publicUserRecord, sessionRecord } from '../records/users';
-import { json } from '../replies';
+import { jsonReply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { getNumberParam } from '../request_values';
 
@@ -95,7 +95,7 @@ export function usersRoutes(router: Router, data: Data) {
     const user = requireUser(data, request);
     const avatar = String(request.body?.data?.attributes?.avatar);
     if (!URL.canParse(avatar)) {
-      return json(422, { status: '422', title: 'Invalid', detail: 'This is no picture.' });
+      return jsonReply(422, { status: '422', title: 'Invalid', detail: 'This is no picture.' });
     }
     user.avatar = avatar;
     return {};

@@ -3,7 +3,7 @@ import { throughGateway } from '../gateway_urls';
 import type { Board } from '../data/boards';
 import { addUser, type Data, issueToken, createSecret } from '../data/data';
 import type { User } from '../data/users';
-import { card, html, page, appResultPage } from '../html';
+import { cardPage, html, page, appResultPage } from '../html';
 import { boardPathOf, findBoard, ownerOf } from '../records/boards';
 import { avatarOf, tenantHostOf } from '../records/users';
 import { redirect, type Reply } from '../replies';
@@ -27,7 +27,7 @@ export function visitorPage(data: Data, request: ServiceRequest): Reply | undefi
     return redirect(`https://${tenantHostOf(data, board.tenantId)}/auth/login`);
   }
   return rest.join('/') === '_/request_confirmed'
-    ? card(
+    ? cardPage(
         { title: 'Request access' },
         html`<h1>${ownerOf(data, board).name} has your request</h1>`,
       )
@@ -70,7 +70,7 @@ function closedBoardPage(data: Data, request: ServiceRequest, board: Board, erro
     ${error && html`<p role="alert">${error}</p>`}
     <button>Open</button>
   </form>`;
-  return card(
+  return cardPage(
     { title: 'Request access', status: 401 },
     html`<h1>This corkel is ${isLocked ? 'locked' : 'private'}</h1>
       <p class="soft">Made by ${ownerOf(data, board).name}</p>
@@ -108,6 +108,6 @@ export function visitorPageRoutes(router: Router, data: Data) {
     if (board?.access.privacyType === 'password_protected') {
       return openWithPassword(data, request, board);
     }
-    return card({ title: 'Not found', status: 404 }, html`<h1>This page does not exist</h1>`);
+    return cardPage({ title: 'Not found', status: 404 }, html`<h1>This page does not exist</h1>`);
   });
 }

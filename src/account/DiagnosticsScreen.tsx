@@ -2,17 +2,14 @@ import { useLayoutEffect, useState } from 'react';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
 import { hostUrl } from '@/core/connection/hostUrl';
 import { useRootNavigation } from '@/core/navigation/service';
-import { headers } from '@/core/requests/identity';
+import { headers } from '@/core/requests/hostAndHeaders';
 import { Settings } from '@/core/Settings';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { AppText } from '@/ui/text/AppText';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 
-/**
- * Returns the app's usual headers, but without `User-Agent`: the web view sends its own, and
- * `applicationNameForUserAgent` adds the app's name to it.
- */
+/** Returns the app's usual headers without `User-Agent`, because the web view sends its own. */
 function getPageHeaders() {
   const { 'User-Agent': _, ...others } = headers();
   return others;

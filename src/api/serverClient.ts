@@ -4,7 +4,7 @@ import { RequestClass } from '@/core/requests/RequestClass';
 import { ApiClient } from '@/core/rest/ApiClient';
 import type { RestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
-import { accepted } from './replies/accepted';
+import { rejectIfRefused } from './replies/rejectIfRefused';
 
 type Configuration = { token: { oauthToken: string }; host: string };
 
@@ -32,7 +32,7 @@ function currentClient(): ApiClient {
 export const request = async <Props, Reply>(
   data: RestRequestData<Props, Reply>,
   props: Props,
-): Promise<Reply> => accepted(currentClient().request(data, props));
+): Promise<Reply> => rejectIfRefused(currentClient().request(data, props));
 
 export const apiFetch = <Reply>(path: string): Promise<Reply> => jsonApiFetch(path);
 

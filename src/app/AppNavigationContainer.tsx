@@ -8,7 +8,7 @@ import { buildNavigationTheme } from '@/ui/theme/buildNavigationTheme';
 import { useTailwindEnvironment } from '@/ui/theme/TailwindContainer';
 
 // Goes back to the previous screen if no other listener handles the back button. This listener is added first, so it is
-// called last. Only browsers need it, because React Navigation handles the back button on devices.
+// called last. Only browsers need it, because React Navigation handles the back button on Android.
 addBackListener(() => {
   if (!navigationRef.isReady() || !navigationRef.canGoBack()) return false;
   navigationRef.goBack();

@@ -9,7 +9,7 @@ const ShareNavigator = lazyView(() => import('@/share_extension/ShareNavigator')
 /** The root component that opens when another app shares something with Corkel. */
 export function ShareApp() {
   // Load the code and the fonts while the stored state is being restored.
-  useState(() => void ShareNavigator.fetch().catch(() => {})); // `ShareNavigator` itself shows the error
+  useState(() => void ShareNavigator.preloadCode().catch(() => {})); // `ShareNavigator` itself shows the error
   useQuarnelFonts();
 
   return (

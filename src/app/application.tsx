@@ -10,7 +10,7 @@ import { AppRegistry } from 'react-native';
 import { devModeConfigurator } from '@/core/devMode';
 import { navigationRef } from '@/core/navigation/service';
 import { enableForegroundNotifications } from '@/platform/localNotifications';
-import { isDevelopmentBuild } from '@/platform/reach';
+import { isDevelopmentBuild } from '@/platform/getReachableUrl';
 import { startParameters } from '@/platform/startParameters';
 import { CrashBoundary } from './CrashBoundary';
 

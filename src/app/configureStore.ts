@@ -6,7 +6,12 @@ import { appReducer } from '@/core/store/appReducer';
 import { connectionRestored } from '@/core/connection/connectionConfig';
 import { FilesystemStorage } from '@/core/store/FilesystemStorage';
 import { screensReducer } from '@/core/store/screensSlice';
-import { debugReducer, personReducer, readyReducer, shareReducer } from '@/core/store/smallSlices';
+import {
+  debugReducer,
+  userChangeCountReducer,
+  readyReducer,
+  shareReducer,
+} from '@/core/store/smallSlices';
 import type { RootState } from '@/core/store/state';
 import { bindStore } from '@/core/store/store';
 import { rootSaga } from './rootSaga';
@@ -15,7 +20,7 @@ const rootReducer = combineReducers({
   app: appReducer,
   share: shareReducer,
   ready: readyReducer,
-  person: personReducer,
+  userChangeCount: userChangeCountReducer,
   screens: screensReducer,
   debug: debugReducer,
 }) as unknown as Reducer<RootState>;

@@ -8,10 +8,10 @@ import { AppContainer, providerProps } from './AppContainer';
 // builds.
 const galleries: Record<string, ComponentType> = process.env.EXPO_PUBLIC_GATEWAY
   ? {
-      kit: lazyView(() => import('@/ui/gallery/Gallery'), 'Gallery'),
-      cards: lazyView(() => import('@/ui/gallery/BareCards'), 'BareCards'),
-      rows: lazyView(() => import('@/ui/gallery/Rows'), 'Rows'),
-      webView: lazyView(() => import('@/ui/gallery/WebPage'), 'WebPage'),
+      kit: lazyView(() => import('@/ui/gallery/KitGallery'), 'KitGallery'),
+      cards: lazyView(() => import('@/ui/gallery/PlainCardList'), 'PlainCardList'),
+      rows: lazyView(() => import('@/ui/gallery/RowBenchmark'), 'RowBenchmark'),
+      webView: lazyView(() => import('@/ui/gallery/WebViewDemo'), 'WebViewDemo'),
     }
   : {};
 

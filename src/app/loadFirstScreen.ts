@@ -1,4 +1,4 @@
-import { navigationStateQuery } from '@/api/accounts/useDashboardNavigationState';
+import { dashboardNavigationStateQuery } from '@/api/accounts/useDashboardNavigationState';
 import { queryClient } from '@/core/queryClient';
 import { selectCurrentUser, selectIsUserLoggedIn, selectToken } from '@/core/store/selectors';
 import { seenListsQuery } from '@/dashboard/useRestoreSeenLists';
@@ -20,12 +20,12 @@ export async function loadFirstScreen() {
   await Promise.all([
     loadCatalog(selectChosenLocale(state) || getDeviceLocale()),
     isLoggedIn && prefetchHome(selectCurrentUser(state)?.id, selectToken(state)),
-    firstScreen?.component.fetch(),
+    firstScreen?.component.preloadCode(),
   ]);
 }
 
 const prefetchHome = (userId: unknown, token: string | null) =>
   Promise.all([
-    queryClient.prefetchQuery(navigationStateQuery),
+    queryClient.prefetchQuery(dashboardNavigationStateQuery),
     queryClient.prefetchQuery(seenListsQuery(userId, token)),
   ]);

@@ -1,4 +1,4 @@
-import { headers, host } from '@/core/requests/identity';
+import { headers, host } from '@/core/requests/hostAndHeaders';
 import { localFiles } from '@/platform/localFiles';
 import { BaseUploadJob, type UploadResumeInfo } from './uploader/BaseUploadJob';
 import type { UploadFile, UploadOptions } from './uploader/uploadTask';

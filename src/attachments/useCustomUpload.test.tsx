@@ -22,7 +22,7 @@ it.each<[string, Scenario, string[]]>([
   ['a failed upload', { upload: () => Promise.reject(new Error()) }, ['start', 'fail']],
   ['a cancelled upload', { upload: async () => undefined }, ['start']],
   ['a successful upload', {}, ['start', url]],
-])('calls the right callbacks after %s', async (_, scenario, expected) => {
+])('calls only the callbacks that fit the outcome: %s', async (_, scenario, expected) => {
   const { granted = true, assets = [picture], upload = async () => url } = scenario;
   jest.spyOn(console, 'warn').mockReturnValue();
   jest.mocked(picker.requestCameraPermissionsAsync).mockResolvedValue({ granted } as never);

@@ -9,7 +9,7 @@ type CustomUpload = {
   onCustomUploadFail: () => void;
 };
 
-/** Returns functions that pick a picture from the camera or gallery and pass it to the screen's own upload function. */
+/** Returns functions that let the user take or pick a picture, and then upload it with `onUploadMedia`. */
 export function useCustomUpload({
   onUploadMedia,
   onStartUploadMedia,

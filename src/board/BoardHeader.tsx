@@ -7,7 +7,7 @@ import { SafeAreaView, View } from '@/ui/primitives';
 type BoardHeaderProps = ComponentProps<typeof SurfaceHeader> & {
   /** If omitted, the board's wallpaper shows through. */
   backgroundColor?: string;
-  /** Set while the web page shows an overlay, so that the header is covered in the same colour. */
+  /** The colour of the web page's overlay, if it shows one. The header is then covered with this colour. */
   overlayColor?: string;
 };
 

@@ -54,7 +54,7 @@ export class ComposerBridge {
     if (this.isOpen) this.pendingActions.push(action);
     else action();
   }
-  setOpen(isOpen: boolean) {
+  handleOpenChange(isOpen: boolean) {
     this.isOpen = isOpen;
     if (!isOpen) this.pendingActions.splice(0).forEach((action) => action());
   }

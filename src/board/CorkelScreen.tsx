@@ -95,8 +95,8 @@ function usePageUrl(board: OpenBoard, loadedWall?: Wall): string {
   const [page, setPage] = useState({ reloadCount, url: webViewUrl(initialWall) });
   if (page.reloadCount !== reloadCount) setPage({ reloadCount, url: webViewUrl(wall) });
 
-  // The first URL may come from an outdated list and now belong to another board. If the loaded record has a different
-  // URL, reload the page.
+  // The initial URL may be outdated and now belong to another board. If the loaded record has a different URL, reload
+  // the page.
   const reloadIfChanged = useEffectEvent(() => {
     if (loadedWall && webViewUrl(toCompleteWall(loadedWall)) !== page.url) reloadPage();
   });

@@ -5,7 +5,7 @@ import { usePostModalValue } from '@/composer/store/PostModalStore';
 import { useActivatorCorkelTrigger } from '@/core/devMode';
 import { useLayout } from '@/core/layout/useLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
-import { url } from '@/core/requests/identity';
+import { url } from '@/core/requests/hostAndHeaders';
 import type { Wall } from '@/records/Wall';
 import { getPreviewMetadata } from '@/records/WallPreviewMetadata';
 import { CorkelContext } from '@/surface/corkel/CorkelContext';

@@ -62,7 +62,8 @@ export function CorkelScreenSurfaceProvider(props: CorkelScreenProps) {
   return (
     <ApiClientExtensionProvider
       host={host}
-      // Keep the current client if the page reports the same token, because a new client would fetch everything again.
+      // If the page reports the user's own token, keep the current client, because a new client would fetch everything
+      // again.
       options={token && token !== userToken ? extendOptions : undefined}
     >
       <Cache>

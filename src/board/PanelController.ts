@@ -4,8 +4,8 @@ import { __ } from '@/i18n/runtime';
 import type { BoardStore } from './BoardStore';
 
 /**
- * Opens and closes the panels over a board. Only one is open at a time, apart from any panels opened on top of it. If
- * the user leaves the board while a panel is open, the panel reopens on the next visit.
+ * Opens and closes the panels over a board. Opening a panel replaces the one that is open. If the user leaves the board
+ * while a panel is open, the panel reopens on the next visit.
  */
 export class PanelController {
   /**

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Corkel } from '@/links/Corkel';
 import { deleteCorkel } from '@/core/store/appActions';
 import { getStore } from '@/core/store/store';
-import { whileSameUser } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileSameScreen';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { Wall } from '@/records/Wall';
 import { useContributorsModalPresenter } from '@/surface/contributors/useContributorsModalPresenter';

@@ -90,20 +90,23 @@ export function useBoardScreen({ loadedWall, navigation, route, onChangeToken }:
      */
     isGuest: signedInUser === null,
     /**
-     * The board's URL. Prefer the one that the user followed, because the links in a foreign host's record can point
+     * The board's URL. Prefer the URL that the user followed, because the links in a foreign host's record can point
      * anywhere.
      */
     address: route.params.url ?? wall.links.show,
 
     reloadCount,
     reloadPage() {
-      page.restart();
+      page.handleReload();
       setReloadCount((count) => count + 1);
       parts.search.getState().resendSearch();
     },
     dispatchPageState: useCorkelContext().dispatch,
     onChangeToken,
-    /** Set while the web page shows an overlay, so that the app's header and bars are covered in the same colour. */
+    /**
+     * The colour of the web page's overlay, if it shows one. The app's header and bars are then covered with this
+     * colour.
+     */
     overlayColor,
     setOverlayColor,
 

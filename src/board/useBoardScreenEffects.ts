@@ -8,7 +8,7 @@ import { setCurrent } from '@/core/store/screensSlice';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { getStore } from '@/core/store/store';
 import { isForeignBoard } from '@/links/boardHost';
-import { saveOpenBoardUrl } from '@/platform/openBoardUrl';
+import { saveBoardUrlForRestart } from '@/platform/savedBoardUrl';
 import { useCorkelContext } from '@/surface/corkel/CorkelContext';
 import { emptyWebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
 import type { OpenBoard, BoardScreenProps } from './useBoardScreen';
@@ -67,11 +67,11 @@ export function useBoardScreenEffects(board: OpenBoard, { loadedWall, route }: B
   }, [isFocused]);
 
   // The URL to reopen if Android ends the app. Don't use the URL that opened the board: it may point to a post, which
-  // would cover the text that the user is writing. The permanent URL stays valid even if the owner changes the board's
-  // URL.
+  // would open on top of the user's unfinished text. The permanent URL stays valid even if the owner changes the
+  // board's URL.
   const urlToReopen = isForeignBoard(route.params) ? address : wall.links.permanent;
   useEffect(
-    () => (isFocused ? saveOpenBoardUrl(urlToReopen) : undefined),
+    () => (isFocused ? saveBoardUrlForRestart(urlToReopen) : undefined),
     [isFocused, urlToReopen],
   );
 

@@ -15,7 +15,7 @@ import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { UnfinishedWorkContext } from '@/ui/dialogs/ModalWindow';
 import { lazyView } from '@/ui/lazyView';
 import { usePostModalAlertsIn } from './alerts/usePostModalAlerts';
-import { losesContentOnClose } from './contentRules';
+import { losesContentOnClose } from './postStatus';
 import { PostModalEventProxy } from './PostModalEventProxy';
 import type { PostDraftsSheetProps } from './shells/PostModalPanels';
 import type { PostModalTabletProps } from './shells/PostModalTablet';

@@ -13,7 +13,7 @@ export const aPost = (
 });
 
 /** The status of an attachment whose details have loaded. */
-export const attached = (url: string): EditingPost['attachmentStatus'] => ({
+export const loadedAttachment = (url: string): EditingPost['attachmentStatus'] => ({
   type: 'uploaded',
   attributes: { url, content_category: 'photo' } as DisplayAttributes,
 });

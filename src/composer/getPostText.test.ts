@@ -1,4 +1,4 @@
-import { aPost, attached } from './editingPosts.testing';
+import { aPost, loadedAttachment } from './editingPosts.testing';
 import { getPostText } from './getPostText';
 
 it('includes everything that the user has added to a post', () => {
@@ -16,7 +16,7 @@ it('includes everything that the user has added to a post', () => {
           },
         },
       },
-      attachmentStatus: attached('https://museum.test/lava.jpg'),
+      attachmentStatus: loadedAttachment('https://museum.test/lava.jpg'),
     },
   );
   expect(getPostText(post).split('\n')).toEqual([

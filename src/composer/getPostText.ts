@@ -1,6 +1,6 @@
 import type { PollAttachmentProps } from '@/records/WishContent';
 import { parseRichText } from '@/ui/text/richText';
-import { attachedUrl, getPostToSave } from './contentRules';
+import { attachedUrl, getPostToSave } from './postStatus';
 import type { EditingPost } from './store/PostModalState';
 
 /** Returns everything that the user has added to a post, as plain text. */

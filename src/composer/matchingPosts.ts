@@ -1,17 +1,17 @@
 import type { Wish } from '@/records/Wish';
-import { getPostToSave } from './contentRules';
+import { getPostToSave } from './postStatus';
 import type { WriterId } from './draftStorage';
-import { hasAttached, pollText, normalizeText } from './postOnBoard';
+import { isUrlAttached, pollText, normalizeText } from './postChanges';
 import type { EditingPost, PostAttributes } from './store/PostModalState';
 
-// The service sends a new post's ID only to the board's page, so the app has to recognise its own posts by their
-// content.
+// The service sends a new post's ID to the board's page, but not to the app. The app therefore uses the content to
+// recognise posts that it has sent.
 
 type Wishes = ReadonlyMap<number, Wish>;
 
 /**
  * Finds a sent post on the board by its ID, or by its exact text if it is new. If another user edits a new post before
- * the app has seen it, the app can't find it and offers to send it again so that no text gets lost.
+ * the app has found it, the app treats it as lost and offers to send it again.
  */
 export function findOnBoard(
   post: EditingPost,
@@ -25,7 +25,10 @@ export function findOnBoard(
   );
 }
 
-/** Returns the user's posts on the board that have the same content as this post. */
+/**
+ * Returns the user's posts on the board that have the same content as this post. For users without an account, returns
+ * matching posts by any author.
+ */
 export function findMatchingPosts(
   post: PostAttributes,
   wishes: Wishes,
@@ -35,7 +38,7 @@ export function findMatchingPosts(
   return [...wishes.values()].filter(
     (wish) =>
       (writerId === null || wish.authorId === Number(writerId)) &&
-      (!post.attachment || hasAttached(wish, post.attachment)) &&
+      (!post.attachment || isUrlAttached(wish, post.attachment)) &&
       normalizeWishText(wish) === text,
   );
 }

@@ -5,7 +5,7 @@ import { Wall } from '@/records/Wall';
 import { CorkelContext } from '@/surface/corkel/CorkelContext';
 import { initialCorkelState } from '@/surface/corkel/corkelStore';
 import { SurfaceContext } from '@/surface/state/SurfaceContext';
-import { getDisplayedPost } from './contentRules';
+import { getDisplayedPost } from './postStatus';
 import { beginEditingPost } from './store/actions';
 import type { PostAttributes } from './store/PostModalState';
 import { type PostModalStore, PostModalStoreProvider } from './store/PostModalStore';
@@ -34,7 +34,7 @@ export function renderInComposer(
     wishes: new Map(),
     areWishesCurrent: true,
     refetch() {},
-    catchUp() {},
+    refetchAfterChange() {},
   };
   render(
     <SurfaceContext value={surface}>

@@ -76,7 +76,7 @@ async function simulate(seed: number): Promise<string[]> {
     texts.get(post.subject!)!.presses += 1;
     dispatch(actions.resumeEditingPost(post.cid));
     dispatch(actions.closeEditingPost(post.cid, true));
-    // The next event may occur between storing the post and sending it.
+    // Wait for a random time, because the next event may occur between storing the post and sending it.
     for (let ticks = randomBelow(40); ticks > 0; ticks -= 1) await null;
   }
   /** Discards a post in the composer, or on the page that could not save it. */

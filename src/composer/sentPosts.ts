@@ -1,7 +1,7 @@
 import type { Wish } from '@/records/Wish';
 import { fetchWishes } from '@/surface/posts/fetchWishes';
 import { CorkelPermission } from '@/surface/settings/CorkelPermission';
-import { attachedUrl, getPostToSave, losesContentOnClose } from './contentRules';
+import { attachedUrl, getPostToSave, losesContentOnClose } from './postStatus';
 import {
   changeStoredPosts,
   toEditingPost,
@@ -14,13 +14,13 @@ import {
   getWriterId,
 } from './draftStorage';
 import { findOnBoard, findMatchingPosts, getPostVersion } from './matchingPosts';
-import { toPostAttributes, includesChanges, withEarlierChanges } from './postOnBoard';
-import { getExistingSection } from './store/moveToExistingSection';
+import { toPostAttributes, includesChanges, withEarlierChanges } from './postChanges';
+import { getExistingSectionId } from './store/moveToExistingSection';
 import type { PostModalDependencies } from './store/PostModalDependencies';
 import type { EditingPost } from './store/PostModalState';
 import { getPostText } from './getPostText';
 
-// The board's page saves posts, but never reports whether that worked. So a published post stays on the device until
+// The board's page saves posts, but never reports whether that worked. So a published post stays in local storage until
 // the app finds it among the posts on the service.
 
 /**
@@ -62,9 +62,7 @@ export function sendPost(
 const isEditPending = ({ original, sent }: StoredPost) =>
   Boolean(original.id && sent && !sent.number);
 
-/**
- * A post that arrived in a section after the section was deleted. It isn't visible there, so it must move to `section`.
- */
+/** A post in a section that has been deleted. It isn't visible there, so it must move to `section`. */
 type MisplacedPost = { post: EditingPost; wish: Wish; section: number | null };
 
 export type ReconcileResult = Awaited<ReturnType<typeof reconcileSentPosts>>;
@@ -90,7 +88,7 @@ export async function reconcileSentPosts(
    */
   const matched: string[] = [];
 
-  /** Returns the post if it must stay on the device, or an empty list if it can be deleted. */
+  /** Returns the post if it must stay in local storage, or an empty list if it can be deleted. */
   function reconcile(stored: StoredPost): StoredPost[] {
     const { sent } = stored;
     if (!sent || !isWrittenBy(stored, writerId)) return [stored];
@@ -110,7 +108,7 @@ export async function reconcileSentPosts(
         lost.push(post);
       return [stored];
     }
-    const section = getExistingSection(
+    const section = getExistingSectionId(
       wish.wallSectionId,
       sections,
       isFromEarlierVisit ? [] : knownSections,

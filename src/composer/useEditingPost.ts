@@ -1,6 +1,6 @@
 import { useFormFactor } from '@/core/layout/useLayout';
 import { isPollAttachmentProps, type PollAttachmentProps } from '@/records/WishContent';
-import { canBePublished, isDraft, isNew, getDisplayedPost } from './contentRules';
+import { canBePublished, isDraft, isNew, getDisplayedPost } from './postStatus';
 import * as actions from './store/actions';
 import type { PostModalAction } from './store/postModalReducer';
 import { usePostModalContext } from './store/PostModalStore';

@@ -3,14 +3,14 @@ import type { DownloadOptions } from '@/platform/downloadOptions';
 import { downloadFile } from '@/platform/downloads';
 import { shareFile } from '@/platform/shareSheet';
 import { __ } from '@/i18n/runtime';
-import { exchange } from './connection/exchange';
+import { fetchAndRead } from './connection/fetchAndRead';
 import { getDownloadName } from './getDownloadName';
 import { SendIntentAndroid } from './native/SendIntentAndroid';
 import { showMessage } from './requests/alerts';
 
 export const ShareManager = {
   getFileDetails: (address: string) =>
-    exchange(address, { method: 'HEAD' }, ({ ok, headers }) =>
+    fetchAndRead(address, { method: 'HEAD' }, ({ ok, headers }) =>
       // Some hosts serve a file but refuse HEAD requests for it. Ignore the headers of a refusal, because they describe
       // the error instead of the file.
       getDownloadName(address, {

@@ -14,7 +14,7 @@ it('keeps developer mode on permanently once the user has opened the activator b
   const devMode = renderHook(useIsDevMode);
   const { rerender } = renderHook(useActivatorCorkelTrigger, { initialProps: 42 });
   expect(devMode.result.current).toBe(false);
-  act(() => rerender(configuration.activatorBoardId));
+  act(() => rerender(configuration.developerModeBoardId));
   expect(devMode.result.current).toBe(true);
   expect((await relaunch()).devModeEnabled).toBe(true);
 });

@@ -55,7 +55,7 @@ export function useActivatorCorkelTrigger(boardId?: number): void {
   useEffect(() => {
     if (
       boardId === undefined ||
-      boardId !== configuration.activatorBoardId ||
+      boardId !== configuration.developerModeBoardId ||
       devModeConfigurator.devModeEnabled
     )
       return;

@@ -39,7 +39,7 @@ export function failureText(
   if (failure instanceof Refusal || failure instanceof NoResponseError)
     return failure.message || fallback;
   const reply = Object(failure) as { message?: unknown; error?: unknown; cause?: unknown };
-  // Exception messages are written for crash reports. Only a refusal's message is meant for users.
+  // The messages of other errors aren't written for users. If a refusal caused the error, use the refusal's message.
   if ('stack' in reply)
     return reply.cause instanceof Refusal ? failureText(reply.cause, fallback) : fallback;
   // The reason can itself be an object, so search it for the text.

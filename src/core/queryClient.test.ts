@@ -9,12 +9,16 @@ jest.mock('@/platform/appState', () => ({ onAppStateChange: jest.fn(() => () => 
 jest.mock('@/platform/reachability', () => ({ onReachabilityChange: jest.fn(() => () => {}) }));
 
 it.each([
-  ['a failed connection', new NoResponseError('unreachable'), true],
-  ['an error page', new NoResponseError('unreadable'), true],
-  ['a timeout', new NoResponseError('timeout'), false],
-  ['a refusal', new Refusal('Not yours.'), false],
-  ['an error caused by a refusal', new Error('403', { cause: new Refusal('Not yours.') }), false],
-])('decides whether to retry after %s', (_, error, isRetried) => {
+  ['retries after a failed connection', new NoResponseError('unreachable'), true],
+  ['retries after an error page', new NoResponseError('unreadable'), true],
+  ['does not retry after a timeout', new NoResponseError('timeout'), false],
+  ['does not retry after a refusal', new Refusal('Not yours.'), false],
+  [
+    'does not retry after an error caused by a refusal',
+    new Error('403', { cause: new Refusal('Not yours.') }),
+    false,
+  ],
+])('%s', (_, error, isRetried) => {
   expect(shouldRetry(0, error)).toBe(isRetried);
 });
 

@@ -1,4 +1,4 @@
-import { refusalOf } from './refusal';
+import { getRefusalReason } from './refusal';
 
 const genericText = 'Something went wrong. Please try again.';
 
@@ -10,8 +10,8 @@ it.each([
   [{ error: { code: 12 } }, genericText],
   [{ message: 'This board is private.', private: true }, 'This board is private.'],
   [{ message: null, private: false }, genericText],
-])('finds the reason in the refusal %j: %s', (reply, text) => {
-  expect(refusalOf(reply)).toBe(text);
+])('extracts the reason from the refusal %j: %s', (reply, text) => {
+  expect(getRefusalReason(reply)).toBe(text);
 });
 
 it.each([
@@ -23,5 +23,5 @@ it.each([
   [undefined],
   ['error'],
 ])('does not treat %j as a refusal', (reply) => {
-  expect(refusalOf(reply)).toBeUndefined();
+  expect(getRefusalReason(reply)).toBeUndefined();
 });

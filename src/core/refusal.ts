@@ -4,7 +4,7 @@ import { __ } from '@/i18n/runtime';
  * Returns the reason if a response is a refusal, otherwise undefined. Refusals are valid JSON like any other response,
  * so check this before telling the user that something succeeded.
  */
-export function refusalOf(reply: any): string | undefined {
+export function getRefusalReason(reply: any): string | undefined {
   const errors = Array.isArray(reply?.errors) ? reply.errors : [];
   if (errors.length > 0) return asText(errors[0]?.detail || errors[0]?.title);
   if (reply?.error) return asText(reply.error);

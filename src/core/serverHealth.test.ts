@@ -42,7 +42,7 @@ it('checks again after 5, 10, 20, 40 and 40 seconds, and opens the offline scree
   expect(showModal).toHaveBeenCalledTimes(2);
 });
 
-it('changes nothing when the service cannot be reached', async () => {
+it('does not treat a check without a response as an outage', async () => {
   jest.mocked(fetch).mockRejectedValue(new TypeError('Failed to fetch'));
   await startServerHealthCheck();
   await jest.advanceTimersByTimeAsync(60_000);
@@ -65,7 +65,7 @@ it('keeps checking during an outage when a check fails or gets no response', asy
   expect(fetch).toHaveBeenCalledTimes(4);
 });
 
-it('checks the service after a server error in another request, but only once per outage', async () => {
+it('starts checking after a server error in another request, but only once per outage', async () => {
   mockResponse(503);
   checkServerHealth({ status: 404 });
   checkServerHealth(undefined);

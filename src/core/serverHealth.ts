@@ -1,4 +1,4 @@
-import { exchange } from './connection/exchange';
+import { fetchAndRead } from './connection/fetchAndRead';
 import { Settings } from './Settings';
 import { waitForNavigation, showModal } from './navigation/service';
 import { setServerStatus } from './store/appActions';
@@ -16,7 +16,7 @@ let wasOfflineScreenShown = false;
 let retryTimer: ReturnType<typeof setTimeout> | undefined;
 
 export const checkServerStatus = (): Promise<Response> =>
-  exchange(`${Settings.FULL_HOST}/api/ping`, { method: 'HEAD' }, (reply) => reply);
+  fetchAndRead(`${Settings.FULL_HOST}/api/ping`, { method: 'HEAD' }, (reply) => reply);
 
 export const isServerNowOnline = (status?: number) =>
   status !== undefined && status >= 200 && status < 300;

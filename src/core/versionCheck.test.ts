@@ -33,7 +33,7 @@ it.each([
   ['current', false, 0],
   [undefined, false, 0],
 ])(
-  'reports whether an update is available for the version status "%s"',
+  'reports whether an update is available for the version status "%s": %s',
   async (status, updateAvailable, screens) => {
     const get = jest.spyOn(RequestClass, 'get').mockResolvedValue({ status });
     const { dispatch, send } = start();

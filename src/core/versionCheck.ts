@@ -4,7 +4,7 @@ import { navigate, waitForNavigation } from './navigation/service';
 import { RequestClass } from './requests/RequestClass';
 import { Settings } from './Settings';
 import { setUpdateAvailable } from './store/appActions';
-import { guarded } from './store/guarded';
+import { withErrorLogging } from './store/withErrorLogging';
 
 export const CHECK_FOR_UPDATES = 'CHECK_FOR_UPDATES';
 
@@ -12,7 +12,7 @@ const minCheckInterval = 3_600_000;
 let lastCheck = 0;
 
 export function* watchUpdateSaga() {
-  yield takeEvery(CHECK_FOR_UPDATES, guarded(checkForUpdates));
+  yield takeEvery(CHECK_FOR_UPDATES, withErrorLogging(checkForUpdates));
 }
 
 function* checkForUpdates() {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { emptyNavigationState } from '@/api/accounts/dashboardNavigationState';
+import { emptyDashboardNavigationState } from '@/api/accounts/dashboardNavigationState';
 import { getLibraryNamespaceId, isLibraryNamespace } from '@/api/accounts/namespaceIds';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { useNamespaces } from '@/api/accounts/useNamespaces';
@@ -21,7 +21,7 @@ export function LinkedLibraryOpener({ slug, onEnd }: LinkedLibraryOpenerProps) {
   const open = useEffectEvent(() => {
     if (!library) return onEnd();
     setDashboardNavigationState(
-      { ...emptyNavigationState, activeNamespace: getLibraryNamespaceId(library.id) },
+      { ...emptyDashboardNavigationState, activeNamespace: getLibraryNamespaceId(library.id) },
       { onSuccess: onEnd, onError: onEnd },
     );
   });

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useSelector } from 'react-redux';
 import {
-  emptyNavigationState,
+  emptyDashboardNavigationState,
   type DashboardNavigationState,
 } from '@/api/accounts/dashboardNavigationState';
 import { getUserNamespaceId } from '@/api/accounts/namespaceIds';
@@ -19,11 +19,10 @@ export function useInitialNavigation(isBigScreen: boolean) {
 }
 
 /**
- * The value of `person` when the initial folder was last selected. `person` counts sign-ins and sign-outs since launch,
- * so a different value means that another user has signed in. It starts at 0, so a user who is already signed in at
- * launch continues where they left off.
+ * The value of `userChangeCount` when the initial folder was last selected. If it has changed, a user has signed in since,
+ * perhaps the same one. Both values start at 0, so a user who is already signed in at launch continues where they left off.
  */
-let lastInitializedUser = 0;
+let lastUserChangeCount = 0;
 
 /**
  * Selects the initial folder after a sign-in. This is Recents if the user has recent boards. Otherwise, it's the user's
@@ -31,15 +30,15 @@ let lastInitializedUser = 0;
  */
 function useSelectInitialFolder(isBigScreen: boolean) {
   const { __ } = useTranslation();
-  const person = useSelector((state: RootState) => state.person);
+  const userChangeCount = useSelector((state: RootState) => state.userChangeCount);
   // Use the stored user, because waiting for a request would delay the list of boards.
   const user = useSelector(selectCurrentUser);
   const { setDashboardNavigationState } = useDashboardNavigationState();
-  const [isFolderSelected, setIsFolderSelected] = useState(person === lastInitializedUser);
+  const [isFolderSelected, setIsFolderSelected] = useState(userChangeCount === lastUserChangeCount);
 
   const selectFolder = useEffectEvent((newUser: StoredUser) => {
     const finish = () => {
-      lastInitializedUser = person;
+      lastUserChangeCount = userChangeCount;
       setIsFolderSelected(true);
     };
     setDashboardNavigationState(getInitialState(newUser, isBigScreen, __('Recents')), {
@@ -60,7 +59,9 @@ function getInitialState(
 ): DashboardNavigationState {
   const activeNamespace = getUserNamespaceId(Number(id));
   if (!hasRecentCorkels)
-    return isBigScreen ? { ...emptyNavigationState, activeNamespace } : emptyNavigationState;
+    return isBigScreen
+      ? { ...emptyDashboardNavigationState, activeNamespace }
+      : emptyDashboardNavigationState;
   return {
     activeNamespace,
     activeGlobalFolder: 'combined_recents',

@@ -6,8 +6,8 @@ const IntlManager = { currentLocale: getDeviceLocale() };
 export default IntlManager;
 
 /**
- * Returns the device's locale, which may differ from the app's language. If the user changes it in the device's
- * settings, this returns the old one until `isRightToLeft` is called.
+ * Returns the device's locale when the app started, which may differ from the app's language. Only `isRightToLeft`
+ * updates it.
  */
 export const getCurrentLocale = () => IntlManager.currentLocale;
 

@@ -33,10 +33,9 @@ function getWords(tag: string): Words {
 const languagesWithOwnDigits = ['bn', 'fa'];
 
 /**
- * Formats a number of units, such as "2 days ago" for -2 and "day". Hermes has no `Intl.RelativeTimeFormat`, and the
- * polyfill needs `Intl.Locale` and `Intl.PluralRules`, which Hermes doesn't have either. This function therefore uses
- * only the polyfill's words. Browsers use it too, because creating an `Intl.RelativeTimeFormat` would noticeably delay
- * the first list of boards.
+ * Formats a number of units, such as "2 days ago" for -2 and "day". Replaces `Intl.RelativeTimeFormat`, which Hermes
+ * doesn't have and which browsers take noticeably long to create. Uses only the words of the polyfill, because the
+ * polyfill itself needs other parts of `Intl` that Hermes lacks.
  */
 export function formatTimeUnits(
   locale: string,

@@ -60,7 +60,7 @@ it.each([
   ['ru', [1, 21, 22, 11], ['one', 'one', 'few', 'many']],
   ['tl', [0, 4], ['one', 'other']],
   ['pt_BR', [0, 2, 1_000_000], ['one', 'other', 'many']],
-])('in %s, translates the counts %j to %j', (locale, counts, shown) => {
+])('in %s, uses the right plural forms for the counts %j: %j', (locale, counts, shown) => {
   setLocale(locale);
   expect(counts.map((count) => n__(...posts, count, { count }))).toEqual(shown);
 });

@@ -3,7 +3,7 @@ import { isCorkelWallUrl } from '@/api/boards/wallUrl';
 import { failureText } from '@/core/failureText';
 import { Refusal } from '@/core/refusal';
 import { Settings } from '@/core/Settings';
-import { settleOnlyIf, whileHere } from '@/core/whileHere';
+import { settleOnlyIf, whileSameScreen } from '@/core/whileSameScreen';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { AlertActions } from '@/ui/dialogs/BaseDialog';
 import { PromptModal } from '@/ui/dialogs/PromptModal';
@@ -31,7 +31,7 @@ export function EnterUrlModal({ visible, onDismiss }: EnterUrlModalProps) {
       const isOpen = await openCorkel({
         url: toFullUrl(text),
         wait: (request) =>
-          settleOnlyIf(() => dismissals.current === dismissalsBefore, whileHere(request)),
+          settleOnlyIf(() => dismissals.current === dismissalsBefore, whileSameScreen(request)),
       });
       if (!isOpen) throw new Refusal();
     } catch (error) {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { useStore } from 'zustand';
 import { useHardwareBack } from '@/platform/useHardwareBack';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
-import { linkLoadingStore } from './awaitNewestLink';
+import { linkLoadingStore } from './awaitUnlessCancelled';
 
 /** In milliseconds. Without this delay, the spinner would flash when the service replies quickly. */
 const spinnerDelay = 400;

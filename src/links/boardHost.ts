@@ -1,5 +1,5 @@
 import type { ConnectionConfig } from '@/core/connection/connectionConfig';
-import { isOwnHost } from '@/core/connection/ownHosts';
+import { isServiceHost } from '@/core/connection/isServiceHost';
 import type { RootStackParams } from '@/core/navigation/routes';
 import type { Wall } from '@/records/Wall';
 
@@ -10,7 +10,7 @@ type BoardParams = RootStackParams['CorkelScreen'];
  * example. Checks only the URL, because the other host can put anything into the board's record.
  */
 export const isForeignBoard = ({ url }: Partial<BoardParams>): boolean =>
-  url !== undefined && !isOwnHost(new URL(url).host);
+  url !== undefined && !isServiceHost(new URL(url).host);
 
 /**
  * Returns the host for a board's requests. If possible, this is the host in the board's record, because an
@@ -21,9 +21,9 @@ export function boardHost(
   { tenant, rootHostName }: Pick<ConnectionConfig, 'tenant' | 'rootHostName'>,
 ): string {
   const urlHost = url && new URL(url).host;
-  if (urlHost && !isOwnHost(urlHost)) return urlHost;
+  if (urlHost && !isServiceHost(urlHost)) return urlHost;
   const { links } = corkel as Partial<Wall>;
   const link = (sentCorkelIsFullWall && links?.show) || '';
   const linkHost = URL.canParse(link) ? new URL(link).host : '';
-  return isOwnHost(linkHost) ? linkHost : (urlHost ?? tenant?.domainName ?? rootHostName);
+  return isServiceHost(linkHost) ? linkHost : (urlHost ?? tenant?.domainName ?? rootHostName);
 }

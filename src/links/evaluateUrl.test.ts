@@ -48,7 +48,7 @@ it.each([
   expect(requestedUrls()).toEqual([host + lookup]);
 });
 
-it("looks up the app's own links on the main host", async () => {
+it('looks up corkel:// links on the main host', async () => {
   const uri = `${host}/wall/abc`;
   await expect(evaluateUrl('corkel://corkel/abc')).resolves.toMatchObject({ extra: { uri } });
   expect(requestedUrls()).toEqual([`${host}/walls/address:wall/abc`]);

@@ -3,7 +3,7 @@ import { isUserContentUrl } from '@/api/boards/wallUrl';
 import { Servers } from '@/core/Servers';
 import { Settings } from '@/core/Settings';
 import { configuration } from '@/platform/configuration';
-import { Result, type Evaluation, type LinkDetails } from './evaluation';
+import { Result, type LinkEvaluation, type LinkDetails } from './linkEvaluation';
 import { parseCorkelUri, parseProfileOrCorkelOrWishUri } from './linkLookups';
 
 type Rule = {
@@ -67,7 +67,7 @@ const developmentLauncher = 'expo-development-client';
  * Returns the kind of page that a link opens. Sends a request to the link's host if the link may lead to a board, a
  * post or a user.
  */
-export async function evaluateUrl(text: string): Promise<Evaluation> {
+export async function evaluateUrl(text: string): Promise<LinkEvaluation> {
   if (text === '' || text === 'about:blank') return { result: Result.ABOUT_BLANK };
   const link = parse(text, true);
   const { protocol, hostname } = link;

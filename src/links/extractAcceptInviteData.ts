@@ -1,5 +1,5 @@
 import { encodePathSegment } from '@/core/rest/encodePathSegment';
-import { whileSameUser } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileSameScreen';
 import { openLinkedCorkel } from './openLinkedCorkel';
 
 /** Opens the board named in an invitation link. */

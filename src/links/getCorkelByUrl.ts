@@ -1,6 +1,6 @@
-import { exchange } from '@/core/connection/exchange';
+import { fetchAndRead } from '@/core/connection/fetchAndRead';
 import { hostUrl } from '@/core/connection/hostUrl';
-import { headers } from '@/core/requests/identity';
+import { headers } from '@/core/requests/hostAndHeaders';
 import { parseResponse } from '@/core/requests/parseResponse';
 import type { OpenableBoard } from './openCorkel';
 
@@ -11,5 +11,5 @@ export async function getCorkelByUrl(url: string | URL, token?: string): Promise
   const address = new URL(url);
   const [namespace, name] = getPathSegments(address);
   const lookup = `${hostUrl(address.host)}/walls/address:${namespace}/${name}`;
-  return exchange(lookup, { headers: headers(token) }, parseResponse);
+  return fetchAndRead(lookup, { headers: headers(token) }, parseResponse);
 }

@@ -1,11 +1,11 @@
 import { isUserContentUrl } from '@/api/boards/wallUrl';
-import { isOwnHost } from '@/core/connection/ownHosts';
+import { isServiceHost } from '@/core/connection/isServiceHost';
 import { devModeConfigurator } from '@/core/devMode';
-import { getAppSlice } from '@/core/requests/identity';
+import { getAppSlice } from '@/core/requests/hostAndHeaders';
 import { Servers } from '@/core/Servers';
 import { clearRequestAccess, requestAccess } from '@/core/store/appActions';
 import { getStore } from '@/core/store/store';
-import { createSameUserCheck, waitForScreenExit, whileSameUser } from '@/core/whileHere';
+import { createSameUserCheck, waitForScreenExit, whileSameUser } from '@/core/whileSameScreen';
 import { isCurrentScreen, isSignedIn } from './linkScreens';
 
 export type PendingLink = { text: string; isSameUser: () => boolean; isDone: boolean };
@@ -38,7 +38,7 @@ export async function handleLink(text: string): Promise<void> {
   const link = { text, isSameUser: createSameUserCheck(), isDone: false };
   // The user has opened a newer link, so don't open the saved one after the next sign-in. Redirects during a sign-in
   // don't count as newer links.
-  if (!isSignInLink(text)) {
+  if (!isPartOfSignIn(text)) {
     newestLink = link;
     if (text !== getAppSlice().requestAccess.url) getStore().dispatch(clearRequestAccess());
   }
@@ -67,8 +67,8 @@ export async function handleLink(text: string): Promise<void> {
  * Returns whether a link is part of signing in, such as the redirect from a sign-in provider. The browser passes these
  * links to the app, too. Always returns false if the user is already signed in.
  */
-export const isSignInLink = (text: string) =>
-  !isSignedIn() && isOwnHost(text) && !isUserContentUrl(text) && /\/o?auth\//.test(text);
+export const isPartOfSignIn = (text: string) =>
+  !isSignedIn() && isServiceHost(text) && !isUserContentUrl(text) && /\/o?auth\//.test(text);
 
 /** Returns whether the user is on the page for requesting access to a restricted board. */
 const isAccessPageOpen = () =>

@@ -22,11 +22,15 @@ beforeEach(() => {
 });
 
 it.each([
-  ['a board', board, boardScreen],
-  ['a private board', { private: true }, accessPage],
-  ['a refusal', { error: 'It is gone.' }, ['It is gone.']],
-  ['an unexpected response', {}, ['Something went wrong. Please try again.']],
-])('opens the right screen or reports an error for %s', async (_, reply, expected) => {
+  ['opens a board', board, boardScreen],
+  ['opens the page for requesting access to a private board', { private: true }, accessPage],
+  ['reports why the service refuses to return a board', { error: 'It is gone.' }, ['It is gone.']],
+  [
+    'reports an error if the response contains no board',
+    {},
+    ['Something went wrong. Please try again.'],
+  ],
+])('%s', async (_, reply, expected) => {
   globalThis.fetch = jest.fn(async () => new Response(JSON.stringify(reply)));
   const opening = Corkel.openCorkelURL(navigator, url, onError);
   expect(Corkel.requestAccessUri).toBe(url);

@@ -1,26 +1,26 @@
 import { parse } from 'url';
-import { exchange } from '@/core/connection/exchange';
+import { fetchAndRead } from '@/core/connection/fetchAndRead';
 import { hostUrl } from '@/core/connection/hostUrl';
-import { isOwnHost } from '@/core/connection/ownHosts';
+import { isServiceHost } from '@/core/connection/isServiceHost';
 import { throwIfUnavailable } from '@/core/failureText';
 import { Settings } from '@/core/Settings';
-import { Result, type Evaluation } from './evaluation';
+import { Result, type LinkEvaluation } from './linkEvaluation';
 
 // Never send a token with these requests, because the host in a link can belong to anyone.
 
-export function parseProfileOrCorkelOrWishUri(text: string): Promise<Evaluation> {
+export function parseProfileOrCorkelOrWishUri(text: string): Promise<LinkEvaluation> {
   const { path } = parse(text);
   if (path?.split('/').length === 2) return parseProfileUri(text);
   return parsePostUrl(text) ? parseWishUri(text) : parseCorkelUri(text);
 }
 
-async function parseProfileUri(text: string): Promise<Evaluation> {
+async function parseProfileUri(text: string): Promise<LinkEvaluation> {
   const { host, pathname } = parse(text);
   const username = pathname?.split('/')[1] ?? '';
   const address = `${hostUrl(host ?? '')}/api/0.9/users/public_profile.json?username=${username}`;
-  const headers = isOwnHost(host ?? '') ? { 'App-Id': Settings.APP_ID } : undefined;
+  const headers = isServiceHost(host ?? '') ? { 'App-Id': Settings.APP_ID } : undefined;
   try {
-    const status = await exchange(address, { headers }, (reply) => {
+    const status = await fetchAndRead(address, { headers }, (reply) => {
       throwIfUnavailable(reply);
       return reply.status;
     });
@@ -39,9 +39,9 @@ const createFailedEvaluation = (
   host: string | null,
   error: string,
   failure: unknown,
-): Evaluation => ({
+): LinkEvaluation => ({
   result: Result.UNKNOWN,
-  extra: { error, ...(isOwnHost(host ?? '') && { failure }) },
+  extra: { error, ...(isServiceHost(host ?? '') && { failure }) },
 });
 
 /** Returns the path of the board and the post's ID from a post's URL, such as "/ada/volcanoes/wish/123". */
@@ -51,7 +51,7 @@ function parsePostUrl(text: string) {
   return board && { board, id: Number(id) };
 }
 
-async function parseWishUri(text: string): Promise<Evaluation> {
+async function parseWishUri(text: string): Promise<LinkEvaluation> {
   const post = parsePostUrl(text);
   if (!post) return { result: Result.UNKNOWN, extra: { uri: text, error: 'Invalid wish URI' } };
   const evaluation = await parseCorkelUri(new URL(text).origin + post.board);
@@ -59,14 +59,14 @@ async function parseWishUri(text: string): Promise<Evaluation> {
   return { result: Result.WISH, extra: { ...evaluation.extra, wishId: post.id, uri: text } };
 }
 
-export async function parseCorkelUri(uri: string): Promise<Evaluation> {
+export async function parseCorkelUri(uri: string): Promise<LinkEvaluation> {
   const { host, path } = parse(uri);
   if (!host || !path) {
     return { result: Result.UNKNOWN, extra: { uri, error: 'Invalid corkel URI' } };
   }
   const lookup = `${hostUrl(host)}/walls/address:${path.replace(/^\//, '')}`;
   try {
-    return await exchange(lookup, {}, async (reply) => {
+    return await fetchAndRead(lookup, {}, async (reply) => {
       throwIfUnavailable(reply);
       if (reply.status === 404) {
         const error = { message: 'Not a corkel or known url' };

@@ -1,11 +1,11 @@
-import { leaveApp } from '@/core/leaveApp';
+import { openInOtherApp } from '@/core/openInOtherApp';
 import * as navigation from '@/core/navigation/service';
 import { showMessage } from '@/core/requests/alerts';
 import { bindStore } from '@/core/store/store';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { handleAppUrl, openURL } from './linkRouter';
 
-jest.mock('@/core/leaveApp', () => ({ leaveApp: jest.fn(async () => {}) }));
+jest.mock('@/core/openInOtherApp', () => ({ openInOtherApp: jest.fn(async () => {}) }));
 jest.mock('@/core/navigation/service', () => ({
   waitForNavigation: async () => {},
   navigate: jest.fn(),
@@ -39,7 +39,7 @@ const settle = () => new Promise(process.nextTick);
 
 /** Returns the screens, alerts and external pages that were opened. */
 const getOpened = () =>
-  [navigation.navigate, navigation.push, navigation.resetTo, showMessage, leaveApp].flatMap(
+  [navigation.navigate, navigation.push, navigation.resetTo, showMessage, openInOtherApp].flatMap(
     (open) => jest.mocked(open as jest.Mock).mock.calls,
   );
 const dashboard = (initialLibrarySlug?: string) => [
@@ -89,11 +89,14 @@ it.each<[string, () => void, unknown[]]>([
   [`${host}/nothing/here`, ada, [`${host}/nothing/here`]],
   [`${host}/_/invite?friendly=poems&namespace=ann`, ada, boardScreen],
   [`${host}/_/invite?friendly=here&namespace=nothing`, ada, ['There is no such corkel.']],
-])('opens the right screen for %s', async (url, signInUser, expected) => {
-  signInUser();
-  await openURL(url);
-  expect(getOpened()).toEqual([expected]);
-});
+])(
+  'opens the matching screen, alert or external page for %s',
+  async (url, signInUser, expected) => {
+    signInUser();
+    await openURL(url);
+    expect(getOpened()).toEqual([expected]);
+  },
+);
 
 it.each([
   'ann/dashboard_2027',
@@ -110,7 +113,7 @@ it.each([
 });
 
 it.each([`${host}/_/invite?friendly=poems`, 'https://skoletube.test/login?key='])(
-  'ignores %s',
+  'ignores the incomplete link %s',
   async (url) => {
     guest();
     await openURL(url);

@@ -1,5 +1,5 @@
 import { hostUrl } from '@/core/connection/hostUrl';
-import { isOwnHost } from '@/core/connection/ownHosts';
+import { isServiceHost } from '@/core/connection/isServiceHost';
 import { failureText } from '@/core/failureText';
 import { SendIntentAndroid } from '@/core/native/SendIntentAndroid';
 import { AuthScreenType } from '@/core/navigation/authScreens';
@@ -8,13 +8,13 @@ import { showMessage } from '@/core/requests/alerts';
 import { Settings } from '@/core/Settings';
 import { authenticateSkoletube } from '@/core/store/appActions';
 import { getStore } from '@/core/store/store';
-import { whileSameUser } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileSameScreen';
 import { __ } from '@/i18n/runtime';
 import { configuration } from '@/platform/configuration';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { showInternalWebView } from '@/ui/webView/outsideLinks';
 import { evaluateUrl } from './evaluateUrl';
-import { Result } from './evaluation';
+import { Result } from './linkEvaluation';
 import { extractAcceptInviteData } from './extractAcceptInviteData';
 import { getUrlType, UrlType } from './getUrlType';
 import { saveReturnUrl } from './saveReturnUrl';
@@ -26,7 +26,7 @@ import {
   openRequestAccess,
 } from './linkScreens';
 import { openLinkedCorkel } from './openLinkedCorkel';
-import { awaitNewestLink } from './awaitNewestLink';
+import { awaitUnlessCancelled } from './awaitUnlessCancelled';
 import { openDevMenuCustomServer } from './openDevMenuCustomServer';
 import { openProfileScreen } from './openProfileScreen';
 import { openUrl } from './openUrl';
@@ -48,7 +48,7 @@ export async function openURL(url: string): Promise<void> {
     case UrlType.HOME:
       // Any URL without a path has the type HOME, even if it leads to another site. Open the dashboard only for the
       // service's own home page.
-      return isOwnHost(url) ? openDashboardScreen() : openUrl(url);
+      return isServiceHost(url) ? openDashboardScreen() : openUrl(url);
     case UrlType.RESET_PASSWORD:
       return showInternalWebView(url);
     case UrlType.KINDLE_LOGIN:
@@ -78,7 +78,7 @@ function handleSkoletubeLogin(url: string): void {
 /** Opens a link to a board, a post, a user or a page of the service. Any other link opens outside the app. */
 export async function handleAppUrl(url: string): Promise<void> {
   const wait = whileSameUser;
-  const evaluation = await wait(awaitNewestLink(evaluateUrl(url), { showSpinner: true }));
+  const evaluation = await wait(awaitUnlessCancelled(evaluateUrl(url), { showSpinner: true }));
   if (!evaluation) return;
   const { result, extra = {} } = evaluation;
   if (extra.failure) return showMessage(failureText(extra.failure));
@@ -94,7 +94,7 @@ export async function handleAppUrl(url: string): Promise<void> {
       return openAuthScreen(AuthScreenType.PERSONAL_SIGNUP);
     case Result.PROFILE:
       // On another site, this username may belong to a different user, so open the profile outside the app.
-      if (!isOwnHost(url)) return openUrl(url);
+      if (!isServiceHost(url)) return openUrl(url);
       return openProfileScreen(extra.username!, hostUrl(new URL(url).host));
     case Result.APPROVE_REQUEST_ACCESS:
       return openRequestAccess(url);

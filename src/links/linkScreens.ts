@@ -2,7 +2,7 @@ import type { AuthScreenType } from '@/core/navigation/authScreens';
 import type { RootStackParams, RouteName } from '@/core/navigation/routes';
 import { navigate, navigationRef, push, resetTo } from '@/core/navigation/service';
 import { showMessage } from '@/core/requests/alerts';
-import { getAppSlice } from '@/core/requests/identity';
+import { getAppSlice } from '@/core/requests/hostAndHeaders';
 import { clearRequestAccess } from '@/core/store/appActions';
 import { getStore } from '@/core/store/store';
 import { __ } from '@/i18n/runtime';

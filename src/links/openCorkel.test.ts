@@ -66,8 +66,8 @@ it("looks up a linked board, and passes the link's options to its screen", async
   });
 });
 
-it('sends no token to a foreign host, and passes its URL to the screen', async () => {
-  // The native screen would show the service's own board with the same address.
+it('opens a board on a foreign host without a token, and never in the native screen', async () => {
+  // The native screen would show the service's own board with the same path.
   jest.mocked(hasCapability).mockReturnValue(true);
   await openCorkel({ url: 'https://foreign.test/a/b', oauth_token: 'linked' });
   expect(sentToken()).toBeNull();
@@ -116,7 +116,7 @@ it.each([{ private: true }, { password: true }, { message: 'Unauthorized' }])(
   },
 );
 
-it("rejects with the service's reason", async () => {
+it("rejects with the service's error message if the board can't be loaded", async () => {
   mockServiceReply({ error: 'This corkel does not exist.' }, 404);
   await expect(openCorkel({ url })).rejects.toThrow('This corkel does not exist.');
 });
@@ -124,7 +124,7 @@ it("rejects with the service's reason", async () => {
 it.each([
   ['found by its URL', { url }],
   ['from a search', { corkel: boardFromList }],
-])('opens a board %s in the native screen if the flag is on', async (_, options) => {
+])('opens a board %s in the native screen if the nativeSurface flag is on', async (_, options) => {
   jest.mocked(hasCapability).mockReturnValue(true);
   await openCorkel(options);
   expect(push).toHaveBeenCalledWith('SurfaceScreen', {

@@ -2,12 +2,12 @@ import { hasCapability } from '@/core/capabilities/hasCapability';
 import type { RootStackParams } from '@/core/navigation/routes';
 import { push } from '@/core/navigation/service';
 import { NoResponseError } from '@/core/failureText';
-import { Refusal, refusalOf } from '@/core/refusal';
+import { Refusal, getRefusalReason } from '@/core/refusal';
 import { showMessage } from '@/core/requests/alerts';
 import { clearRequestAccess } from '@/core/store/appActions';
 import type { BoardRecord } from '@/core/store/appSlice';
 import { getStore } from '@/core/store/store';
-import { whileHere } from '@/core/whileHere';
+import { whileSameScreen } from '@/core/whileSameScreen';
 import { __ } from '@/i18n/runtime';
 import type { DashboardWall } from '@/records/DashboardWall';
 import type { Wall } from '@/records/Wall';
@@ -16,7 +16,7 @@ import { isForeignBoard } from './boardHost';
 import { getConstructedUrlString } from './getConstructedUrlString';
 import { getCorkelByUrl, getPathSegments } from './getCorkelByUrl';
 import { type AccessPage, isCurrentScreen, openRequestAccess } from './linkScreens';
-import { cancelLinkLoading, awaitNewestLink } from './awaitNewestLink';
+import { cancelLinkLoading, awaitUnlessCancelled } from './awaitUnlessCancelled';
 
 /** A board from a list, a search or a lookup, with the fields that are needed to open it. */
 export type OpenableBoard = {
@@ -58,10 +58,10 @@ export type OpenCorkelOptions = {
   params?: Partial<ScreenParams>;
   hardBack?: boolean;
   /**
-   * Wraps the lookup so that a late response is ignored. Defaults to `whileHere`, which ignores the response once the
+   * Wraps the lookup so that a late response is ignored. Defaults to `whileSameScreen`, which ignores the response once the
    * user has left the screen.
    */
-  wait?: typeof whileHere;
+  wait?: typeof whileSameScreen;
   /** Whether to show a spinner during the lookup. Not needed if the caller already shows one. */
   showSpinner?: boolean;
 };
@@ -97,8 +97,8 @@ async function lookUp(
   linkParams: Partial<ScreenParams> = {},
   token?: string,
 ) {
-  const { wait = whileHere, showSpinner } = options;
-  const board = await wait(awaitNewestLink(getCorkelByUrl(url, token), { showSpinner }));
+  const { wait = whileSameScreen, showSpinner } = options;
+  const board = await wait(awaitUnlessCancelled(getCorkelByUrl(url, token), { showSpinner }));
   if (!board) return true;
   return openFoundBoard(board, options, {
     ...linkParams,
@@ -126,7 +126,7 @@ async function openFoundBoard(
   options: OpenCorkelOptions,
   extraParams: Partial<ScreenParams>,
 ): Promise<boolean> {
-  if (board.error || board.errors?.length) throw new Refusal(refusalOf(board));
+  if (board.error || board.errors?.length) throw new Refusal(getRefusalReason(board));
   if (board.archived || board.archivedAt || board.is_archived || board.isArchived) {
     await CommonErrors.archived();
     return true;

@@ -19,7 +19,7 @@ it("opens the developer menu with a built-in server's configuration and the link
 });
 
 it.each([{ env: 'live' }, { host: 'preview.test' }, { host: 'preview.test', env: 'toString' }])(
-  'rejects %j',
+  'shows an alert for the invalid server %j',
   (server) => {
     jest.mocked(navigate).mockClear();
     openDevMenuCustomServer(server);

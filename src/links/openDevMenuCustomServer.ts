@@ -2,7 +2,7 @@ import { devModeConfigurator } from '@/core/devMode';
 import { navigate } from '@/core/navigation/service';
 import { Servers } from '@/core/Servers';
 import { showSystemAlert } from '@/platform/systemAlert';
-import type { LinkDetails } from './evaluation';
+import type { LinkDetails } from './linkEvaluation';
 
 /**
  * Opens the developer menu, where the developer can switch to the host in the link. All other settings are copied from

@@ -1,6 +1,6 @@
-import { normalizeHost } from '@/core/connection/ownHosts';
+import { normalizeHost } from '@/core/connection/isServiceHost';
 import { navigate, push } from '@/core/navigation/service';
-import { getTenantHost, host } from '@/core/requests/identity';
+import { getTenantHost, host } from '@/core/requests/hostAndHeaders';
 import { encodePathSegment } from '@/core/rest/encodePathSegment';
 import { __ } from '@/i18n/runtime';
 import { isSignedIn } from './linkScreens';

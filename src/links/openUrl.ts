@@ -1,4 +1,4 @@
-import { leaveApp } from '@/core/leaveApp';
+import { openInOtherApp } from '@/core/openInOtherApp';
 import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { showMessage } from '@/core/requests/alerts';
 import { __ } from '@/i18n/runtime';
@@ -7,7 +7,7 @@ import { __ } from '@/i18n/runtime';
 export async function openUrl(url: string | URL): Promise<void> {
   const address = String(url);
   try {
-    await leaveApp(address);
+    await openInOtherApp(address);
   } catch {
     const message = __('Sorry, we are unable to open this link right now.');
     await showMessage(`${message}\n\n${withoutQuery(address)}`);

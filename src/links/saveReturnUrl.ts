@@ -1,4 +1,4 @@
-import { getAppSlice } from '@/core/requests/identity';
+import { getAppSlice } from '@/core/requests/hostAndHeaders';
 import { requestAccess } from '@/core/store/appActions';
 import { getStore } from '@/core/store/store';
 

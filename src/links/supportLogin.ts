@@ -1,4 +1,4 @@
-import { accepted } from '@/api/replies/accepted';
+import { rejectIfRefused } from '@/api/replies/rejectIfRefused';
 import { logInAsUser as logInAsUserRequest } from '@/api/signIn/logInAsUser';
 import { AppConstants } from '@/core/AppConstants';
 import { getApiClient } from '@/core/connection/ApiClientContainer';
@@ -15,7 +15,7 @@ export async function logInAsUser(token: string): Promise<void> {
   let accessToken: string;
   try {
     const client = getApiClient({ tenant: null });
-    ({ accessToken } = await accepted(client.request(logInAsUserRequest, request)));
+    ({ accessToken } = await rejectIfRefused(client.request(logInAsUserRequest, request)));
   } catch {
     AlertModule.showAlert({
       emojiIcon: warningSign,

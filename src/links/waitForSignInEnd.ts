@@ -1,4 +1,4 @@
-import { getAppSlice } from '@/core/requests/identity';
+import { getAppSlice } from '@/core/requests/hostAndHeaders';
 import { getStore } from '@/core/store/store';
 
 /**

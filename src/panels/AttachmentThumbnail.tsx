@@ -5,8 +5,8 @@ import { type ClassName, View } from '@/ui/primitives';
 
 type AttachmentThumbnailProps = {
   /**
-   * Undefined while loading. Fetch them with `useAttachmentAttributes`, but don't pass it a `width`. The board's cards
-   * share the cached result and would show a blurry picture.
+   * The attachment's attributes, or undefined while they load. Fetch them with `useAttachmentAttributes`, but without a
+   * `width`: the board's cards share the cached result, and would show a blurry picture.
    */
   attributes?: DisplayAttributes;
   className?: ClassName;

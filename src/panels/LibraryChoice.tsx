@@ -6,7 +6,7 @@ import { NamespaceList } from '@/ui/legacy/NamespaceList';
 type LibraryChoiceProps = {
   /**
    * Called with the chosen library's ID, or with undefined for the user's own account. That account's ID isn't passed,
-   * because a library could have the same one.
+   * because a library could have the same ID.
    */
   onChoose: (libraryId?: number) => void;
 };

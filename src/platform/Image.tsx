@@ -1,10 +1,10 @@
 import { Image as PlainImage, type ImageProps } from 'react-native';
-import { reach } from './reach';
+import { getReachableUrl } from './getReachableUrl';
 
 /** In development builds, replaces the URL of an image with its URL on the gateway. Bundled images stay unchanged. */
 export function getReachableSource<Source>(source: Source): Source {
   if (!hasUri(source)) return source;
-  const uri = reach(source.uri);
+  const uri = getReachableUrl(source.uri);
   return uri === source.uri ? source : { ...source, uri };
 }
 

@@ -84,12 +84,12 @@ export const AudioRecorder = {
 const awakeTag = 'recording';
 
 /**
- * Lets the screen turn off again. Ignores the error that is thrown if the app has no window, because the screen can
- * turn off then anyway.
+ * Lets the screen turn off again. This fails if the app has no window, but the screen can turn off in that case anyway,
+ * so ignore the error.
  */
 const allowScreenOff = () => void deactivateKeepAwake(awakeTag).catch(() => {});
 
-/** Returns the options for this system, because each system accepts only its own. */
+/** Each system accepts only its own options. */
 const getOptions = ({ bitRate, sampleRate, channels }: RecordingSettings) => ({
   extension: '.m4a',
   bitRate,

@@ -2,7 +2,7 @@ import { isCurrentLocaleRTL } from '@/i18n/runtime';
 
 // Shared by the browser versions of the system dialogs. Only `.web` files import this.
 
-export function createElement<Name extends keyof HTMLElementTagNameMap>(
+export function createDomElement<Name extends keyof HTMLElementTagNameMap>(
   name: Name,
   attributes: Record<string, string>,
   text?: string,
@@ -42,7 +42,7 @@ const styles = `
 
 function addStyles() {
   if (document.getElementById('browser-dialog-styles')) return;
-  document.head.append(createElement('style', { id: 'browser-dialog-styles' }, styles));
+  document.head.append(createDomElement('style', { id: 'browser-dialog-styles' }, styles));
 }
 
 /** Shows the dialog above all windows and keeps the focus inside it. */

@@ -13,7 +13,7 @@ import { isIOS } from './device';
 
 export const readClipboard = (): Promise<string> => getStringAsync();
 /** Use this when the user has asked to paste. In browsers, it may show a permission prompt, unlike `readClipboard`. */
-export const pasteText = readClipboard;
+export const getTextToPaste = readClipboard;
 export const writeClipboard = async (text: string): Promise<void> =>
   void (await setStringAsync(text));
 

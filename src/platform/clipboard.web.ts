@@ -10,7 +10,7 @@ export const readClipboard = async (): Promise<string> =>
   (await canReadClipboard()) ? navigator.clipboard.readText() : '';
 
 /** Use this when the user has asked to paste. Unlike `readClipboard`, it may show a permission prompt. */
-export const pasteText = (): Promise<string> => navigator.clipboard.readText().catch(() => '');
+export const getTextToPaste = (): Promise<string> => navigator.clipboard.readText().catch(() => '');
 
 export const writeClipboard = (text: string): Promise<void> => navigator.clipboard.writeText(text);
 

@@ -59,5 +59,5 @@ export const configuration = {
   announcementKey: process.env.EXPO_PUBLIC_ANNOUNCEMENT_KEY ?? '',
   remoteConfigUrl: process.env.EXPO_PUBLIC_REMOTE_CONFIG_URL ?? '',
   /** Opening this board enables the developer menu permanently. */
-  activatorBoardId: Number(process.env.EXPO_PUBLIC_ACTIVATOR_BOARD_ID),
+  developerModeBoardId: Number(process.env.EXPO_PUBLIC_ACTIVATOR_BOARD_ID),
 };

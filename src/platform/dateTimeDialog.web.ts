@@ -1,5 +1,5 @@
 import { __ } from '@/i18n/runtime';
-import { createElement, openBrowserDialog } from './browserDialog';
+import { createDomElement, openBrowserDialog } from './browserDialog';
 import type { DateTimeDialogOptions } from './dateTimeDialogOptions';
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
@@ -27,9 +27,9 @@ function withTime(value: Date, text: string) {
 export function openDateTimePickerAndroid(options: DateTimeDialogOptions): Promise<Date | null> {
   const { mode, value, minimumDate, maximumDate } = options;
   const title = __('Select date and time');
-  const dialog = createElement('dialog', { class: 'browser-dialog', 'aria-label': title });
-  const form = createElement('form', { method: 'dialog' });
-  const input = createElement('input', {
+  const dialog = createDomElement('dialog', { class: 'browser-dialog', 'aria-label': title });
+  const form = createDomElement('form', { method: 'dialog' });
+  const input = createDomElement('input', {
     type: mode,
     required: '',
     'aria-label': title,
@@ -37,10 +37,10 @@ export function openDateTimePickerAndroid(options: DateTimeDialogOptions): Promi
     ...(mode === 'date' && minimumDate && { min: formatDate(minimumDate) }),
     ...(mode === 'date' && maximumDate && { max: formatDate(maximumDate) }),
   });
-  const buttons = createElement('div', {});
+  const buttons = createDomElement('div', {});
   buttons.append(
-    createElement('button', { value: 'cancel', formnovalidate: '' }, __('Cancel')),
-    createElement('button', { value: 'done' }, __('Done')),
+    createDomElement('button', { value: 'cancel', formnovalidate: '' }, __('Cancel')),
+    createDomElement('button', { value: 'done' }, __('Done')),
   );
   form.append(input, buttons);
   dialog.append(form);

@@ -1,7 +1,7 @@
 export type DateTimeDialogOptions = {
   mode: 'date' | 'time';
   value: Date;
-  /** Ignored when the user picks a time, because whether a time is too early depends on the date. */
+  /** Only applies in "date" mode, because whether a time is too early depends on the date. */
   minimumDate?: Date;
   maximumDate?: Date;
 };

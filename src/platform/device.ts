@@ -1,7 +1,8 @@
 import { brand, deviceType, DeviceType, modelId, osVersion } from 'expo-device';
 import { Platform, useWindowDimensions } from 'react-native';
 
-// Check the system with these constants instead of `Platform.OS`. In browsers, `device.web.ts` simulates Android.
+// Use these constants instead of `Platform.OS`, which is "web" in browsers. There, `device.web.ts` simulates Android by
+// default.
 export const systemName: string = Platform.OS;
 /** The version that users know, such as "14". On Android, React Native's own `Platform.Version` is the API level. */
 export const systemVersion = osVersion ?? '';
@@ -22,7 +23,7 @@ export const isTabletDevice = () => deviceType === DeviceType.TABLET;
 export const useTextScale = () => useWindowDimensions().fontScale;
 
 /**
- * Returns the `fontSize` for a text size from the design. Devices apply the user's text scale automatically, but in
- * browsers the app has to do it.
+ * Returns the `fontSize` for a text size from the design. Phones and tablets apply the user's text scale automatically,
+ * but in browsers the app has to do it.
  */
 export const scaledTextSize = (points: number) => points;

@@ -9,7 +9,7 @@ export const isKindle = false;
 export const isChromebook = false;
 export const isIphoneX = false;
 
-// Check the shorter side, as devices do, so that a phone in landscape doesn't count as a tablet.
+// Check the shorter side, as Android does, so that a phone in landscape doesn't count as a tablet.
 export const isTabletDevice = () => Math.min(window.innerWidth, window.innerHeight) >= 600;
 
 const rootFontSize = parseFloat(getComputedStyle(document.documentElement).fontSize);

@@ -3,7 +3,7 @@ import { manufacturer, modelName } from 'expo-device';
 import { getLocales } from 'expo-localization';
 import { systemName, systemVersion } from './device';
 
-/** Added to support messages and crash reports. */
+/** Sent with crash reports and with messages to the support team. */
 export const deviceFacts = { maker: manufacturer, model: modelName, systemName, systemVersion };
 
 export const getWebViewUserAgent = (): Promise<string | null> =>

@@ -4,7 +4,7 @@ export type DownloadOptions = {
   progressListener?: (received: number, total: number) => void;
 };
 
-export type PublicDownloadOptions = {
+export type SaveToDownloadsOptions = {
   headers: Record<string, string>;
   /** Shown below the file's name in the system's notification. */
   description: string;

@@ -1,12 +1,12 @@
 import { configuration } from './configuration';
 import type { GoogleSignInResult, GoogleClientIds } from './googleSignInTypes';
-import { reach } from './reach';
+import { getReachableUrl } from './getReachableUrl';
 
 export async function prepareGoogleSignIn(clientIds: GoogleClientIds): Promise<void> {}
 
 /** Opens a popup in which the stand-in service simulates Google. The popup posts the code as a message. */
 export async function signInWithGoogle(): Promise<GoogleSignInResult> {
-  const address = reach(`https://${configuration.rootHost}/auth/google_oauth2`);
+  const address = getReachableUrl(`https://${configuration.rootHost}/auth/google_oauth2`);
   const popup = window.open(address, 'google-sign-in', 'popup,width=480,height=640');
   if (!popup) return { error: 'failed' };
 

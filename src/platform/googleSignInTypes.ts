@@ -1,7 +1,7 @@
 export type GoogleClientIds = {
   webClientId: string;
   iosClientId: string;
-  /** The email address that Google suggests. */
+  /** The email address to suggest in Google's sign-in form. */
   loginHint?: string;
 };
 

@@ -10,7 +10,7 @@ export function addBackListener(listener: () => boolean): () => void {
 }
 
 /**
- * Passes a modal window's back press to the newest listener. If another window has just opened, Android may have sent
- * the press to the wrong one.
+ * Calls the newest listener. Modal windows use this when they receive a back press, because Android may send it to the
+ * wrong window if another one has just opened.
  */
 export const pressBack = () => void DeviceEventEmitter.emit('hardwareBackPress');

@@ -15,5 +15,5 @@ export const keyValueStore = {
   setItem: (key: string, text: string): Promise<void> =>
     runInOrder(key, () => Storage.setItem(key, text)),
   removeItem: (key: string): Promise<void> => runInOrder(key, () => Storage.removeItem(key)),
-  getNames: (): Promise<string[]> => Storage.getAllKeys(),
+  getKeys: (): Promise<string[]> => Storage.getAllKeys(),
 };

@@ -6,5 +6,5 @@ export const keyValueStore = {
   getItem: values.get,
   setItem: values.set,
   removeItem: values.delete,
-  getNames: values.names,
+  getKeys: values.names,
 };

@@ -1,6 +1,6 @@
 /**
- * Whether the app may show a URL as a page. Only web pages are allowed, because the URLs in the service's responses can
- * have any scheme.
+ * Whether the app may show a URL as a page. Check the URLs in the service's responses with this, because they can have
+ * any scheme.
  */
 export const isWebAddress = (address: string) => /^https?:\/\//i.test(address);
 

@@ -23,7 +23,7 @@ export async function openExternally(url: string): Promise<void> {
  * Opens another app, such as the map or store app, by its own URL scheme. Only pass URLs that this app has built,
  * because the scheme isn't checked.
  */
-export const openAppLink = async (url: string): Promise<void> => void (await openURL(url));
+export const openUncheckedUrl = async (url: string): Promise<void> => void (await openURL(url));
 
 /**
  * Returns the browser's package name on Android. Without it, Android would open the service's pages in this app again,

@@ -1,5 +1,5 @@
 import { canOpenExternally } from './linkSchemes';
-import { reach } from './reach';
+import { getReachableUrl } from './getReachableUrl';
 import { startParameters } from './startParameters';
 
 // Ignore the page's own URL: it would always count as a link to the home page.
@@ -14,7 +14,7 @@ export function onIncomingUrl(listener: (url: string) => void): () => void {
 
 export async function openExternally(url: string): Promise<void> {
   if (!canOpenExternally(url)) throw new Error(`The app does not open links like ${url}`);
-  window.open(reach(url), '_blank', 'noopener');
+  window.open(getReachableUrl(url), '_blank', 'noopener');
 }
 
 /** Only Android needs a package name to open a browser. */
@@ -22,7 +22,7 @@ export const getBrowserPackage = async (): Promise<string | undefined> => undefi
 
 export { openExternally as openInBrowser };
 
-export async function openAppLink(url: string): Promise<void> {
+export async function openUncheckedUrl(url: string): Promise<void> {
   console.info('[Links] A device would open another app:', url);
   throw new Error('Browsers cannot open other apps');
 }

@@ -35,7 +35,7 @@ export const localFiles = {
   copyToCache: async (location: string, _name: string): Promise<string> => location,
   copySharedFile: async (location: string, _signal: AbortSignal): Promise<string> => location,
 
-  async saveVideo(_file: object) {},
+  async addVideoToGallery(_file: object) {},
 
   /** Browsers don't save a photo or video if the page closes while the camera is open. */
   findCapture: async (_since: number): Promise<string | undefined> => undefined,

@@ -6,7 +6,7 @@ type Style = 'dark' | 'light';
 const styles = new Map<object, Style>();
 const applyLastStyle = () => setNavigationButtonStyle([...styles.values()].at(-1));
 
-/** As on devices, the component that was mounted last sets the style. */
+/** As on Android, the component that was mounted last sets the style. */
 export function NavigationBar({ style }: { style: Style }) {
   const [key] = useState({});
   useEffect(() => {

@@ -24,5 +24,5 @@ function BrowserHeader({ back, options, route }: NativeStackHeaderProps) {
   );
 }
 
-/** The same distance from the edge as on devices. */
+/** Matches the header's padding on iOS and Android. */
 const styles = StyleSheet.create({ start: { paddingStart: 16 }, end: { paddingEnd: 16 } });

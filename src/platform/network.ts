@@ -1,4 +1,4 @@
-import { isDevelopmentBuild, reach, real } from './reach';
+import { isDevelopmentBuild, getReachableUrl, getRealUrl } from './getReachableUrl';
 
 /**
  * Patches the global network functions so that they send forms with the right headers and, in development builds, send
@@ -12,12 +12,12 @@ export function patchNetworkApis() {
   const { open } = XMLHttpRequest.prototype;
   XMLHttpRequest.prototype.open = function (this: XMLHttpRequest, ...args: unknown[]) {
     const [method, address, ...rest] = args;
-    return Reflect.apply(open, this, [method, reach(String(address)), ...rest]);
+    return Reflect.apply(open, this, [method, getReachableUrl(String(address)), ...rest]);
   };
 
   globalThis.WebSocket = class extends WebSocket {
     constructor(address: string | URL, protocols?: string | string[]) {
-      super(reach(String(address)), protocols);
+      super(getReachableUrl(String(address)), protocols);
     }
   };
 }
@@ -28,9 +28,9 @@ function throughGateway(fetch: Fetch): Fetch {
   return async (input, options) => {
     const response =
       input instanceof Request
-        ? await fetch(new Request(reach(input.url), input), options)
-        : await fetch(reach(String(input)), options);
-    Object.defineProperty(response, 'url', { value: real(response.url) });
+        ? await fetch(new Request(getReachableUrl(input.url), input), options)
+        : await fetch(getReachableUrl(String(input)), options);
+    Object.defineProperty(response, 'url', { value: getRealUrl(response.url) });
     return response;
   };
 }

@@ -1,5 +1,5 @@
 import { openInBrowser } from './links.web';
-import { reach } from './reach';
+import { getReachableUrl } from './getReachableUrl';
 
 /** Prints a file by loading it in a hidden iframe, because browsers can only print pages. */
 export async function printFile(address: string, _copy: string): Promise<void> {
@@ -12,7 +12,7 @@ export async function printFile(address: string, _copy: string): Promise<void> {
   const frame = document.createElement('iframe');
   frame.id = 'printed-file';
   frame.style.cssText = 'position: fixed; width: 0; height: 0; border: 0';
-  frame.src = reach(address);
+  frame.src = getReachableUrl(address);
   const loaded = new Promise((resolve) => (frame.onload = resolve));
   document.body.append(frame);
   await loaded;

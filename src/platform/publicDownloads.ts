@@ -1,9 +1,9 @@
 import BlobUtil from 'react-native-blob-util';
 import { isAndroid } from './device';
-import type { PublicDownloadOptions } from './downloadOptions';
+import type { SaveToDownloadsOptions } from './downloadOptions';
 import { downloadFile } from './downloads';
 import { androidApiLevel } from './permissions';
-import { reach } from './reach';
+import { getReachableUrl } from './getReachableUrl';
 
 /**
  * Downloads a file to a folder that the user can open. On Android, this is the system's downloads folder, and a
@@ -12,7 +12,7 @@ import { reach } from './reach';
 export async function saveToDownloads(
   address: string,
   name: string,
-  { headers, description }: PublicDownloadOptions,
+  { headers, description }: SaveToDownloadsOptions,
 ): Promise<string> {
   if (!isAndroid) return downloadFile(address, name, { headers });
   const addAndroidDownloads = {
@@ -24,7 +24,7 @@ export async function saveToDownloads(
   };
   const { fetch } = BlobUtil.config({ addAndroidDownloads });
   // Pass an empty body, because the native code of react-native-blob-util fails without one.
-  return (await fetch('GET', reach(address), headers, '')).path();
+  return (await fetch('GET', getReachableUrl(address), headers, '')).path();
 }
 
 /**

@@ -1,5 +1,5 @@
 import { getDeviceId } from './deviceId';
-import type { PushMessage } from './pushTypes';
+import type { TappedNotification } from './pushTypes';
 
 export const requestPushPermission = async (): Promise<boolean> =>
   (await Notification.requestPermission()) === 'granted';
@@ -9,14 +9,14 @@ export const hasPushPermission = async (): Promise<boolean> =>
 
 export const getPushToken = async (): Promise<string> => `browser-${await getDeviceId()}`;
 
-export const getLaunchMessage = (): PushMessage | undefined => undefined;
+export const getLaunchNotification = (): TappedNotification | undefined => undefined;
 
 /**
  * Tests simulate a tap on a notification with `new CustomEvent('corkel:notification', { detail: message })` on the
  * window.
  */
-export function onOpenedMessage(listener: (message: PushMessage) => void): () => void {
-  const handleEvent = (event: Event) => listener((event as CustomEvent<PushMessage>).detail);
+export function onNotificationTap(listener: (message: TappedNotification) => void): () => void {
+  const handleEvent = (event: Event) => listener((event as CustomEvent<TappedNotification>).detail);
   window.addEventListener('corkel:notification', handleEvent);
   return () => window.removeEventListener('corkel:notification', handleEvent);
 }

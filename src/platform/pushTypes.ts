@@ -1,2 +1,2 @@
 /** A notification that the user has tapped. */
-export type PushMessage = { messageId?: string; data?: Record<string, unknown> };
+export type TappedNotification = { messageId?: string; data?: Record<string, unknown> };

@@ -1,2 +1,2 @@
-// expo-camera reads QR codes on devices. Only browsers need a library.
+// Only browsers need a library to read QR codes. On phones and tablets, expo-camera reads them.
 export {};

@@ -1,5 +1,5 @@
 // Most browsers have no `BarcodeDetector`, so provide the part of it that expo-camera uses. Without this, expo-camera
-// would load a replacement of its own.
+// would load a replacement from an outside server.
 class QrDetector {
   async detect(picture: ImageBitmap) {
     const { default: readQrCode } = await import('jsqr');

@@ -1,6 +1,6 @@
 import type { SharedDataEntry } from './shareExtensionTypes';
 
-/** The parameters that a development build reads from its URL in the browser. Devices have none. */
+/** The parameters that a development build reads from its URL in the browser. Phones and tablets have none. */
 export type StartParameters = {
   /** "ios" simulates an iOS device. */
   device?: string;

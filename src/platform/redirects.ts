@@ -1,2 +1,2 @@
-/** The app follows redirects itself, because the system would send the same headers to any host. */
+/** The app follows redirects itself, because the system would also send secret headers to foreign hosts. */
 export const redirectMode: RequestRedirect = 'manual';

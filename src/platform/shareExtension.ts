@@ -31,7 +31,7 @@ export function close(): void {
 export const showShareScreen = (): void => shareExtension?.bringToFront();
 
 /** Whether a system alert shown now would appear over the share screen instead of the main app. */
-export const areAlertsOverShare = (): boolean => shareExtension?.receivesAlerts ?? false;
+export const doAlertsCoverShareScreen = (): boolean => shareExtension?.receivesAlerts ?? false;
 
 /**
  * Whether the share screen has the focus. If not, it must ignore the back button, because the main app and the share

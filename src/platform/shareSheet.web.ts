@@ -12,7 +12,7 @@ export async function shareText(text: string, title?: string): Promise<void> {
   try {
     await navigator.share({ text, title });
   } catch (error) {
-    // As on devices, closing the share sheet isn't an error.
+    // As on phones, closing the share sheet isn't an error.
     if (!(error instanceof DOMException) || error.name !== 'AbortError') throw error;
   }
 }

@@ -204,7 +204,7 @@ function handleTap(element: EventTarget | null) {
  * Call this when a modal window opens or closes. On Android, each window has its own keyboard, so the previous window's
  * keyboard closes, without a `keyboardWillHide` event.
  */
-export function handleWindowChange() {
+export function closeSimulatedKeyboard() {
   if (!isPhoneSimulated) return;
   windowChangedAt = performance.now();
   if (targetHeight === 0) return;

@@ -1,4 +1,4 @@
-import { isDevelopmentBuild } from './reach';
+import { isDevelopmentBuild } from './getReachableUrl';
 import { readStartParameters, type StartParameters } from './readStartParameters';
 
 /** The parameters that tests set for every page they open. */

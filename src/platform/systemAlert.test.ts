@@ -2,7 +2,7 @@ import { Alert, AppState, type AppStateStatus, type AlertButton } from 'react-na
 import { showSystemAlert } from './systemAlert';
 
 let mockTakesAlerts = false;
-jest.mock('./shareExtension', () => ({ areAlertsOverShare: () => mockTakesAlerts }));
+jest.mock('./shareExtension', () => ({ doAlertsCoverShareScreen: () => mockTakesAlerts }));
 
 const alert = jest.spyOn(Alert, 'alert').mockReturnValue();
 const shown = () => alert.mock.calls.map(([title]) => title);
@@ -50,7 +50,7 @@ it('shows alerts one after another, and none while the app is in the background'
   expect(answers).toEqual(['first']);
 });
 
-it('shows alerts on the share screen while the main app has one open, and delays the next alert of the main app', async () => {
+it('queues the alerts of the main app and of the share screen separately', async () => {
   showSystemAlert('left open');
   showSystemAlert('next of the app');
   await flushPromises();
@@ -81,7 +81,7 @@ it('shows an alert again if the system dropped it when its screen went to the ba
   await bringToFront('app');
   expect(shown()).toEqual(['lost', 'lost']);
 
-  // If the first alert still existed, the second one would replace it now.
+  // If the first alert is still open, the new one replaces it. This must not count as the user's answer.
   alert.mock.calls[0]![3]!.onDismiss!();
   await flushPromises();
   expect(shown()).toHaveLength(2);

@@ -2,17 +2,17 @@ import { Alert } from 'react-native';
 import { createAlertQueue, type SystemAlert } from './createAlertQueue';
 import { waitForActiveApp, onAppStateChange } from './appState';
 import { isAndroid } from './device';
-import { areAlertsOverShare } from './shareExtension';
+import { doAlertsCoverShareScreen } from './shareExtension';
 
 // The main app and the share screen have separate queues so that an alert left open on one doesn't block the other.
-const showOverApp = createAlertQueue(createOpener(() => !areAlertsOverShare()));
-const showOverShare = createAlertQueue(createOpener(areAlertsOverShare));
+const showOverApp = createAlertQueue(createOpener(() => !doAlertsCoverShareScreen()));
+const showOverShare = createAlertQueue(createOpener(doAlertsCoverShareScreen));
 
 /** Works before the app has rendered anything, and appears above everything else. */
 export const showSystemAlert: typeof showOverApp = async (...alert) => {
   // Choose the queue only now, because the user may have switched between the main app and the share screen.
   await waitForActiveApp();
-  (areAlertsOverShare() ? showOverShare : showOverApp)(...alert);
+  (doAlertsCoverShareScreen() ? showOverShare : showOverApp)(...alert);
 };
 
 /**

@@ -1,5 +1,5 @@
 import { createAlertQueue, type SystemAlert } from './createAlertQueue';
-import { createElement, openBrowserDialog } from './browserDialog';
+import { createDomElement, openBrowserDialog } from './browserDialog';
 
 // react-native-web's own alert shows nothing, so code that waits for the user's response would wait forever. A modal
 // <dialog> appears above every window, keeps the focus and doesn't need a mounted component.
@@ -10,12 +10,12 @@ let count = 0;
 
 function openDialog({ title, message, buttons, options }: SystemAlert, onClosed: () => void) {
   const id = `system-alert-${(count += 1)}`;
-  const dialog = createElement('dialog', { role: 'alertdialog', class: 'browser-dialog' });
+  const dialog = createDomElement('dialog', { role: 'alertdialog', class: 'browser-dialog' });
   dialog.setAttribute('aria-labelledby', title ? `${id}-title` : `${id}-message`);
-  if (title) dialog.append(createElement('h2', { id: `${id}-title` }, title));
+  if (title) dialog.append(createDomElement('h2', { id: `${id}-title` }, title));
   if (message) {
     if (title) dialog.setAttribute('aria-describedby', `${id}-message`);
-    dialog.append(createElement('p', { id: `${id}-message` }, message));
+    dialog.append(createDomElement('p', { id: `${id}-message` }, message));
   }
 
   const close = (callback?: () => void) => {
@@ -25,9 +25,9 @@ function openDialog({ title, message, buttons, options }: SystemAlert, onClosed:
     onClosed();
   };
 
-  const row = createElement('div', {});
+  const row = createDomElement('div', {});
   for (const { text, style = 'default', onPress } of buttons) {
-    const button = createElement('button', { type: 'button', class: style }, text);
+    const button = createDomElement('button', { type: 'button', class: style }, text);
     button.addEventListener('click', () => close(onPress));
     row.append(button);
   }

@@ -1,5 +1,5 @@
 /**
- * Returns props that call the listener when the user scrolls down with the mouse wheel. Devices need no props, because
- * users drag the view up instead.
+ * Returns props that call the listener when the user scrolls down with the mouse wheel. Only browsers need them: on
+ * phones and tablets, users drag the sheet up instead.
  */
 export const useWheelDown = (_onScrollDown: () => void): object => ({});

@@ -76,20 +76,20 @@ it.each<[string, ReportedEvent[], string[]]>([
     [loadStart(), load(), load(), loadStart(), load()],
     ['begun', 'loaded', 'begun', 'loaded'],
   ],
-  ['a refusal', [httpError(403), loadStart(), load()], ['refused', 'begun', 'loaded']],
+  ['a refused request', [httpError(403), loadStart(), load()], ['refused', 'begun', 'loaded']],
   [
-    'a refusal with an empty body',
+    'a refused request with an empty response',
     [httpError(403), load(), loadStart()],
     ['refused', 'loaded', 'begun'],
   ],
   ['an outage', [httpError(503), loadStart(), load()], ['failed']],
-  ['an outage with an empty body', [httpError(503), load(), loadStart()], ['failed']],
+  ['an outage with an empty response', [httpError(503), load(), loadStart()], ['failed']],
   [
-    'an outage that is over',
+    'a page that loads after an outage',
     [httpError(503), loadStart(), load(), loadStart(), load()],
     ['failed', 'begun', 'loaded'],
   ],
-])('reports the right events on Android for %s', (_, events, expected) => {
+])('reports only real loads and failures on Android: %s', (_, events, expected) => {
   expect(getCalls(events)).toEqual(expected);
 });
 
@@ -100,7 +100,7 @@ it.each<[string, ReportedEvent[], string[]]>([
     ['begun', 'loaded', `begun ${link}`],
   ],
   [
-    'the failure of the next one',
+    'the failure of the next page',
     [loadStart(), load(), httpError(503), loadStart(), load()],
     ['begun', 'loaded', 'failed'],
   ],
@@ -112,12 +112,12 @@ it.each<[string, ReportedEvent[], string[]]>([
   // A page can change its URL while it loads.
   ['a page that loads', [loadStart(), load(link)], ['begun', `loaded ${link}`]],
   ['an outage', [loadStart(), httpError(503), load()], ['begun', 'failed']],
-])('reports the right events on iOS for %s', (_, events, expected) => {
+])('reports only real loads and failures on iOS: %s', (_, events, expected) => {
   jest.replaceProperty(device, 'isAndroid', false);
   expect(getCalls(events)).toEqual(expected);
 });
 
-it('allows frames with content that the page has created, which Android treats as links', () => {
+it('allows "blob:" and "data:" URLs even if the app blocks links', () => {
   render(<WebView testID="page" onShouldStartLoadWithRequest={() => false} />);
   const isAllowed = (url: string) =>
     screen.getByTestId('page').props.onShouldStartLoadWithRequest({ url });
@@ -149,7 +149,7 @@ it.each([
   ],
   [{}, { userAgent: null, applicationNameForUserAgent: null }],
 ])(
-  'sets both user agent props for %j, so that Android does not use another web view’s',
+  'passes both user agent props for %j, because Android would reuse missing ones from another web view',
   (names, sent) => {
     render(<WebView testID="page" {...names} />);
     const { nativeConfig, ...props } = screen.getByTestId('page').props;

@@ -5,7 +5,7 @@ import { useLoadEvents } from './webViewLoads';
 import type { WebViewProps } from './webViewTypes';
 
 /** Always false, because an exit animation moves the view in the DOM, and moving an iframe reloads its page. */
-export const canFadeAway = false;
+export const canWebViewFadeOut = false;
 
 /** Shows the page in an iframe. The gateway gives all pages the app's origin so that the app can control them. */
 export function WebView({ ref, ...props }: WebViewProps) {

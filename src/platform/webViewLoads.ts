@@ -78,7 +78,7 @@ export function useLoadEvents({
       onError?.(event);
     },
     onHttpError(event) {
-      // This response belongs to the next page, so first report the previous one if that hasn't happened yet.
+      // This response belongs to the next page. If the previous page's load hasn't been reported yet, report it first.
       reportLoad();
       const { url, statusCode } = event.nativeEvent;
       if (!hasFailed(statusCode)) {

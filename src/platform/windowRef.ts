@@ -1,2 +1,2 @@
-/** Only browsers need this. Devices label, stack and focus modal windows themselves. */
+/** Only browsers need this. Android and iOS label, stack and focus modal windows themselves. */
 export const windowRef = undefined;

@@ -1,4 +1,4 @@
-import { handleWindowChange } from './simulatedPhone';
+import { closeSimulatedKeyboard } from './simulatedPhone';
 
 /** The modal windows, oldest first, each with the element that had the focus before it opened. */
 const openers = new Map<Element, Element | null>();
@@ -14,7 +14,7 @@ let lastFocused: Element | null = null;
  * when several are open, and the correct focus after one of them has closed.
  */
 export function windowRef(window: unknown) {
-  handleWindowChange();
+  closeSimulatedKeyboard();
   if (window instanceof HTMLElement) {
     count += 1;
     nameByHeading(window);
@@ -44,7 +44,7 @@ const getOpener = (element: Element) => openers.get(element.closest('[aria-modal
 
 const isFocusLost = () => document.activeElement === document.body;
 
-/** Makes screen readers announce the window by its heading, or else by its first text or page. */
+/** Labels the window with its heading for screen readers. Without a heading, uses the first text or iframe. */
 function nameByHeading(window: HTMLElement) {
   const title =
     window.querySelector('[role=heading]') ??

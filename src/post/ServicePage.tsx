@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { agentHeaders, headers } from '@/core/requests/identity';
+import { agentHeaders, headers } from '@/core/requests/hostAndHeaders';
 import { openOutside } from '@/ui/openOutside';
 import { useTheme } from '@/ui/theme/useTheme';
 import { WebViewAndroid } from '@/ui/webView/WebViewAndroid';

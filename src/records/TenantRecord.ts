@@ -1,6 +1,6 @@
 import type { LoginMethod } from './LoginMethod';
 
-/** An organisation, as returned by the lookup request. Its keys keep the service's snake_case. */
+/** An organisation, as returned by "/api/tenants". Its keys keep the service's snake_case. */
 export type TenantRecord = {
   id: number;
   name: string;
@@ -10,6 +10,6 @@ export type TenantRecord = {
   enable_google_login?: boolean;
   enable_office365_login?: boolean;
   enable_skoletube_login?: boolean;
-  /** Added after the lookup, because only the organisation's own host returns them. */
+  /** Fetched with a separate request, because only the organisation's own host returns them. */
   loginMethods: LoginMethod[];
 };

@@ -12,7 +12,7 @@ it("keeps the service's keys and drops unknown ones", () => {
   expect(Wall.parse({ ...wall, next_years_field: 1 })).toEqual(wall);
 });
 
-it('reads a board with unknown values', () => {
+it('keeps an unknown format, but reads other unknown values as "unknown"', () => {
   const wall = Wall.parse({
     ...aWall(),
     viz: 'spiral',

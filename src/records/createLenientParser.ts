@@ -1,11 +1,11 @@
 import type { z } from 'zod';
-import { record } from './parsers';
+import { objectWith } from './parsers';
 
 /** Creates a parser that drops invalid fields instead of rejecting the whole record. */
 export const createLenientParser = <Shape extends object>({
   shape,
 }: z.ZodObject<any, any> & z.ZodType<Shape>) =>
-  record<Shape>(
+  objectWith<Shape>(
     Object.fromEntries(
       Object.entries<z.ZodType>(shape).map(([name, field]) => [
         name,

@@ -17,7 +17,7 @@ export const flag: Parser<boolean> = (value) => (typeof value === 'boolean' ? va
 /**
  * Text that can be sent in a request header. An invalid character in the stored token would make every request fail.
  */
-export const headerText: Parser<string> = (value) =>
+export const headerSafeText: Parser<string> = (value) =>
   typeof value === 'string' && /^[\x20-\x7e]+$/.test(value) ? value : undefined;
 
 export const oneOf =
@@ -45,7 +45,7 @@ export const recordOf =
     isRecord(value) ? parseFields(value, () => parse) : undefined;
 
 /** Parses an object, and drops the fields that their parser rejects. Fields without a parser are kept unchanged. */
-export const record =
+export const objectWith =
   <Shape extends object>(parsers: {
     [Name in keyof Shape]?: Parser<Shape[Name]>;
   }): Parser<Partial<Shape>> =>

@@ -18,11 +18,11 @@ import { useShareToBoard } from './useShareToBoard';
 
 /** Remounts the content when another user signs in so that they don't see the previous user's choices. */
 export function AndroidShareExtension() {
-  const person = useSelector((state: RootState) => state.person);
+  const userChangeCount = useSelector((state: RootState) => state.userChangeCount);
   return (
     <SafeAreaView className="flex-1 bg-light-ui dark:bg-dark-ui">
       <WindowSystemBars />
-      <ShareContent key={person} />
+      <ShareContent key={userChangeCount} />
     </SafeAreaView>
   );
 }

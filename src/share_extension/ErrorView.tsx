@@ -3,7 +3,7 @@ import { TextButton } from '@/ui/buttons/TextButton';
 import { EmojiImage } from '@/ui/images/EmojiImage';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
-import { BannerLayout } from './BannerLayout';
+import { ShareStatusLayout } from './ShareStatusLayout';
 
 type ErrorViewProps = { type: 'not-logged-in' | 'no-internet'; onClose: () => void };
 
@@ -14,7 +14,7 @@ export function ErrorView({ type, onClose }: ErrorViewProps) {
       ? [__('Not logged in to Corkel'), __('Please login to continue')]
       : [__('No internet connection'), __('Please check your internet connection and try again')];
   return (
-    <BannerLayout>
+    <ShareStatusLayout>
       <EmojiImage emoji="⚠️" />
       <AppText variant="heading-3" accessibilityRole="header" className="text-center">
         {title}
@@ -23,6 +23,6 @@ export function ErrorView({ type, onClose }: ErrorViewProps) {
         {message}
       </AppText>
       <TextButton title={__('Close')} onPress={onClose} />
-    </BannerLayout>
+    </ShareStatusLayout>
   );
 }

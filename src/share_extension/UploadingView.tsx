@@ -2,7 +2,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { Icon } from '@/ui/icons/Icon';
 import { AppLoadingIndicator } from '@/ui/loading/AppLoadingIndicator';
 import { AppText } from '@/ui/text/AppText';
-import { BannerLayout } from './BannerLayout';
+import { ShareStatusLayout } from './ShareStatusLayout';
 
 type ProgressViewProps = { wallName: string; numberOfFiles: number; uploadPercent: number };
 
@@ -11,7 +11,7 @@ export const UploadingView = ({
   numberOfFiles = 1,
   uploadPercent = 0,
 }: Partial<ProgressViewProps> & { wallName: string }) => (
-  <BannerLayout>
+  <ShareStatusLayout>
     {uploadPercent < 100 ? (
       <ProgressView
         wallName={wallName}
@@ -21,7 +21,7 @@ export const UploadingView = ({
     ) : (
       <SuccessView />
     )}
-  </BannerLayout>
+  </ShareStatusLayout>
 );
 
 function ProgressView({ wallName, numberOfFiles, uploadPercent }: ProgressViewProps) {

@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { DashboardWallsSortingTypeEnum } from '@/api/boards/dashboardWalls';
-import { accepted } from '@/api/replies/accepted';
+import { rejectIfRefused } from '@/api/replies/rejectIfRefused';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import type { StoredUser } from '@/core/store/appSlice';
@@ -62,7 +62,7 @@ export function useWallSearch(user: StoredUser | null, query: string) {
   const { data, isPending, errorUpdateCount, refetch } = useQuery({
     queryKey: [ShareExtensionQueryKeys.shareSearchWalls, userId, query],
     queryFn: async () =>
-      (await accepted(client.request(shareSearchWalls, { query, userId: userId! }))).hits,
+      (await rejectIfRefused(client.request(shareSearchWalls, { query, userId: userId! }))).hits,
     enabled: Boolean(userId && query),
   });
   const isLoading = query !== '' && isPending && errorUpdateCount === 0;

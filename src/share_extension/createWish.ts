@@ -1,4 +1,4 @@
-import { Refusal, refusalOf } from '@/core/refusal';
+import { Refusal, getRefusalReason } from '@/core/refusal';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 
 type WishProps = {
@@ -25,7 +25,7 @@ export const shareCreateWish = createRestRequestData({
   }),
   async processResponse(response) {
     const reply = await response.json();
-    const refusal = refusalOf(reply);
+    const refusal = getRefusalReason(reply);
     if (refusal || !response.ok) throw new Refusal(refusal);
     return reply;
   },

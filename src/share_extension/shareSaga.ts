@@ -2,11 +2,11 @@ import { call, put, takeEvery } from 'redux-saga/effects';
 import type { ResponseOrError } from '@/api/replies/fetchJsonOrError';
 import { WallApi } from '@/api/boards/WallApi';
 import type { BoardRecord } from '@/core/store/appSlice';
-import { guarded } from '@/core/store/guarded';
+import { withErrorLogging } from '@/core/store/withErrorLogging';
 import { setPickedWall, setWalls } from '@/core/store/smallSlices';
 
 export function* watchShareSaga() {
-  yield takeEvery('FETCH_WALLS', guarded(fetchWalls));
+  yield takeEvery('FETCH_WALLS', withErrorLogging(fetchWalls));
 }
 
 export function* fetchWalls() {

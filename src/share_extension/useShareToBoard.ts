@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { failureText } from '@/core/failureText';
 import { useIsMounted } from '@/core/useIsMounted';
-import { whileSameUser } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileSameScreen';
 import type { ListedWall } from '@/dashboard/boards/listedWall';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { close, showShareScreen } from '@/platform/shareExtension';

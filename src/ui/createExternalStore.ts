@@ -1,6 +1,6 @@
 import { useLayoutEffect, useSyncExternalStore } from 'react';
 
-/** Creates a store that code outside React can also read and change. */
+/** Creates a store that both components and code outside React can read and change. */
 export function createExternalStore<Value>(initialValue: Value) {
   let value = initialValue;
   let componentCount = 0;
@@ -17,7 +17,7 @@ export function createExternalStore<Value>(initialValue: Value) {
       value = next;
       listeners.forEach((listener) => listener());
     },
-    isRendered: () => componentCount > 0,
+    hasSubscribers: () => componentCount > 0,
     useValue() {
       // Use a layout effect so that `isRendered` already returns true when the component's children call it in their
       // effects.

@@ -1,9 +1,9 @@
-// Import the design kit from here in screens that need many parts of it. The kit's own files and the app's first
-// screens import single files instead, because this one loads everything.
+// Import the design kit from here in screens that use many of its parts. The kit's own files and the startup screens
+// import individual files instead, because this file loads the whole kit.
 
 export { Image, Pressable, SafeAreaView, ScrollView, Text, View } from './primitives';
 export { buildNavigationTheme } from './theme/buildNavigationTheme';
-export { colorWithAlpha, hexToRgbString, rgbStringToHex } from './theme/colorText';
+export { colorWithAlpha, hexToRgbString, rgbStringToHex } from './theme/colorStrings';
 export { getColor, type PaletteColor } from './theme/palette';
 export { TailwindContainer, useTailwind, useTailwindEnvironment } from './theme/TailwindContainer';
 export { SystemThemeProvider, ThemeContext, ThemeProvider } from './theme/ThemeProvider';

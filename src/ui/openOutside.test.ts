@@ -1,10 +1,10 @@
-import { leaveApp } from '@/core/leaveApp';
+import { openInOtherApp } from '@/core/openInOtherApp';
 import { errorTracker } from '@/core/reporting/errorTracker';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { openOutside } from './openOutside';
 
 jest.mock('@/core/reporting/errorTracker', () => ({ errorTracker: jest.fn() }));
-jest.mock('@/core/leaveApp', () => ({ leaveApp: jest.fn() }));
+jest.mock('@/core/openInOtherApp', () => ({ openInOtherApp: jest.fn() }));
 jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
 
 it.each([
@@ -13,7 +13,7 @@ it.each([
   ['mailto:ann@example.org', 'mailto:'],
 ])('shows an alert if no app can open %s, and reports only %s', async (url, reported) => {
   jest.spyOn(console, 'warn').mockReturnValue();
-  jest.mocked(leaveApp).mockRejectedValue(new Error('No app'));
+  jest.mocked(openInOtherApp).mockRejectedValue(new Error('No app'));
   await openOutside(url);
   expect(showSystemAlert).toHaveBeenCalledWith(
     'Oops!',

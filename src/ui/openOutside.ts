@@ -1,4 +1,4 @@
-import { leaveApp } from '@/core/leaveApp';
+import { openInOtherApp } from '@/core/openInOtherApp';
 import { errorTracker } from '@/core/reporting/errorTracker';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { withoutQuery } from '@/core/reporting/withoutSecrets';
@@ -7,7 +7,7 @@ import { __ } from '@/i18n/runtime';
 /** Opens a link outside the app. Shows an alert if no app can open it, for example a phone number on a tablet. */
 export async function openOutside(url: string): Promise<void> {
   try {
-    await leaveApp(url);
+    await openInOtherApp(url);
   } catch {
     // Don't check `canOpenURL` first: on Android, it works only for links that the app's manifest declares.
     void RequestClass.alert(__("Opening this link isn't supported."));

@@ -57,7 +57,7 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
   async clipboard(clipboard) {
     await clipboard.writeClipboard('Grüße');
     expectSame(await clipboard.readClipboard(), 'Grüße');
-    expectSame(await clipboard.pasteText(), 'Grüße');
+    expectSame(await clipboard.getTextToPaste(), 'Grüße');
     expectSame(await clipboard.readClipboardUrl(), 'Grüße');
     expectSame(await clipboard.hasClipboardText(), true);
     await clipboard.hasClipboardImage();
@@ -86,13 +86,13 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
   keyboard: ({ focusField }) => focusField({ isFocused: () => true } as TextInput),
   async keyValueStore({ keyValueStore }) {
     await keyValueStore.setItem('key', 'value');
-    expectSame((await keyValueStore.getNames()).includes('key'), true);
+    expectSame((await keyValueStore.getKeys()).includes('key'), true);
     await keyValueStore.removeItem('key');
     expectSame(await keyValueStore.getItem('key'), null);
   },
   async links(links) {
     await links.openExternally(page);
-    await links.openAppLink('market://details?id=app');
+    await links.openUncheckedUrl('market://details?id=app');
     await links.openDownloads();
     await links.openAppSettings();
   },
@@ -111,7 +111,7 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
     file.close();
     await createFormDataFile(address, 'a.png', 'image/png');
     await createFileReference(address, 'a.png', 'image/png');
-    await localFiles.saveVideo({ uri: address, name: 'a.mp4', type: 'video/mp4' });
+    await localFiles.addVideoToGallery({ uri: address, name: 'a.mp4', type: 'video/mp4' });
     await localFiles.delete(address);
     localFiles.addPickedFile(address, new Blob());
     expectSame(localFiles.isLost(address), false);
@@ -145,7 +145,7 @@ const uses: { [Name in keyof Platform]: (module: Platform[Name]) => unknown } = 
     await shareFile('/data/a b.png', 'Title');
   },
   systemAlert: ({ showSystemAlert }) => showSystemAlert('Title', 'Message'),
-  webView: ({ canFadeAway }) => canFadeAway,
+  webView: ({ canWebViewFadeOut }) => canWebViewFadeOut,
   webViewData: ({ clearWebViewData }) => clearWebViewData(),
   keepAwakeDuring: ({ keepAwakeDuring }) => keepAwakeDuring(Promise.resolve()),
 };
@@ -158,7 +158,7 @@ function expectSame(actual: unknown, expected: unknown) {
 export async function callPlatform(load: (path: string) => any, report: Report) {
   for (const [name, use] of Object.entries(uses)) {
     const path = `platform/${name}`;
-    report.doing = path;
+    report.currentStep = path;
     try {
       await withTimeout((use as (module: unknown) => unknown)(load(path)));
     } catch (error) {

@@ -1,5 +1,5 @@
 import type { ExpoMembers } from '../natives/natives';
-import { applicationFacts } from './expo/applicationFacts';
+import { applicationModules } from './expo/applicationModules';
 import { audioModule } from './expo/audio';
 import { browserModules } from './expo/browser';
 import { databaseModule } from './expo/database';
@@ -9,7 +9,7 @@ import { EventEmitter, NativeModule, SharedObject, SharedRef } from './expo/obje
 import { requestModule } from './expo/requests';
 import { secretModules } from './expo/secrets';
 import { shareModule } from './expo/sharing';
-import type { Outside, Settings } from './outside';
+import type { HostFunctions, PhoneSettings } from './hostFunctions';
 import { getExpoCallError } from './callErrors';
 import type { Report } from './report';
 import type { Runtime } from './runtime';
@@ -21,8 +21,8 @@ import type { Runtime } from './runtime';
 export type Implementations = Record<string, Record<string, any>>;
 
 export type ExpoContext = {
-  outside: Outside;
-  settings: Settings;
+  outside: HostFunctions;
+  settings: PhoneSettings;
   report: Report;
   runtime: Runtime;
 };
@@ -31,7 +31,7 @@ export function installExpoModules(phone: ExpoContext) {
   const { settings, report } = phone;
   const files = createFileSystem(phone.outside);
   const implementations: Implementations = {
-    ...applicationFacts(settings),
+    ...applicationModules(settings),
     ...browserModules(phone),
     ...notificationModules(report),
     ...secretModules(phone.outside),

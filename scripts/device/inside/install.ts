@@ -1,6 +1,6 @@
 import { callPlatform } from './callPlatform';
 import { installExpoModules } from './expoModules';
-import type { Outside, Settings } from './outside';
+import type { HostFunctions, PhoneSettings } from './hostFunctions';
 import { Report } from './report';
 import { installRuntime } from './runtime';
 import { installReactNativeModules } from './reactNativeModules';
@@ -12,8 +12,8 @@ import { createAnimations } from './worklets/animations';
  * Installs the simulated phone in the app's JavaScript engine. Returns functions for the test to use and observe the
  * app.
  */
-export function install(outside: Outside) {
-  const settings: Settings = JSON.parse(outside.settings);
+export function install(outside: HostFunctions) {
+  const settings: PhoneSettings = JSON.parse(outside.settings);
   const report = new Report();
   const runtime = installRuntime(outside, report);
   const views = new Views(settings, report, runtime.later);
@@ -25,4 +25,4 @@ export function install(outside: Outside) {
   return { report, views, watchExports, callPlatform, startApp: runtime.startApp };
 }
 
-export type Inside = ReturnType<typeof install>;
+export type PhoneInternals = ReturnType<typeof install>;

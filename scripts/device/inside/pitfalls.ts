@@ -99,7 +99,7 @@ const contains = (node: ViewNode, tag: number): boolean =>
   node.tag === tag || node.children.some((child) => contains(child, tag));
 
 /**
- * Whether the view with the screen reader's focus is covered so that the app has to move the focus. If a modal window
+ * Whether the view with the screen reader's focus is covered, and the app has to move the focus. If a modal window
  * covers the view, Android moves the focus automatically.
  */
 export const isReaderCovered = (readerTag: number, nodes: ViewNode[]) =>

@@ -2,11 +2,11 @@ import type { NativeMethods, PlainType } from '../natives/natives';
 import type { ExpoContext } from './expoModules';
 import { getCallError } from './callErrors';
 import type { Report } from './report';
-import { crashReporter } from './reactNative/crashReporter';
-import { deviceFacts } from './reactNative/deviceFacts';
+import { crashReporterModule } from './reactNative/crashReporterModule';
+import { deviceModules } from './reactNative/deviceModules';
 import { engineModules } from './reactNative/engineModules';
-import { fileTransfers } from './reactNative/fileTransfers';
-import { network } from './reactNative/network';
+import { fileTransferModule } from './reactNative/fileTransferModule';
+import { networkModules } from './reactNative/networkModules';
 import type { Views } from './views';
 
 export type Modules = Record<string, Record<string, any>>;
@@ -26,11 +26,11 @@ export type ReactNativeContext = ExpoContext & {
 export function installReactNativeModules(phone: ReactNativeContext, animations: Modules) {
   const { settings, report } = phone;
   const implementations: Modules = {
-    ...deviceFacts(phone),
+    ...deviceModules(phone),
     ...engineModules(phone),
-    ...network(phone),
-    ...crashReporter(phone),
-    ...fileTransfers(phone),
+    ...networkModules(phone),
+    ...crashReporterModule(phone),
+    ...fileTransferModule(phone),
     ...animations,
   };
   const modules: Modules = {};

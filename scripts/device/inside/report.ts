@@ -4,10 +4,10 @@
  */
 export class Report {
   readonly problems = new Map<string, string>();
-  doing = 'Start';
+  currentStep = 'Start';
 
   add(problem: string) {
-    if (!this.problems.has(problem)) this.problems.set(problem, this.doing);
+    if (!this.problems.has(problem)) this.problems.set(problem, this.currentStep);
   }
 
   addError(error: any, where = '') {

@@ -1,8 +1,8 @@
-import type { Outside } from './outside';
+import type { HostFunctions } from './hostFunctions';
 import type { Report } from './report';
 
 /** Installs what React Native's JavaScript expects in its engine: timers, scheduler, logs and error handling. */
-export function installRuntime(outside: Outside, report: Report) {
+export function installRuntime(outside: HostFunctions, report: Report) {
   const later = (run: () => void, ms = 0) => outside.delay(run, ms);
 
   const callable: Record<string, () => any> = {};
@@ -51,7 +51,7 @@ export function installRuntime(outside: Outside, report: Report) {
 
 export type Runtime = ReturnType<typeof installRuntime>;
 
-function createTimers({ delay, undelay, now }: Outside) {
+function createTimers({ delay, undelay, now }: HostFunctions) {
   const timers = new Map<number, unknown>();
   let lastId = 0;
 
@@ -84,7 +84,7 @@ function createTimers({ delay, undelay, now }: Outside) {
 
 type Work = (isLate: boolean) => unknown;
 
-function createScheduler({ delay, now }: Outside) {
+function createScheduler({ delay, now }: HostFunctions) {
   function schedule(_priority: number, callback: Work) {
     const task: { callback: Work | null } = { callback };
     const work = () => {

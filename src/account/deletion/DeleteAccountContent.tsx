@@ -2,9 +2,9 @@ import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { useFormFactor } from '@/core/layout/useLayout';
-import { leaveApp } from '@/core/leaveApp';
+import { openInOtherApp } from '@/core/openInOtherApp';
 import { showMessage } from '@/core/requests/alerts';
-import { host } from '@/core/requests/identity';
+import { host } from '@/core/requests/hostAndHeaders';
 import { logout } from '@/core/store/appActions';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { RoundedButton } from '@/ui/buttons/RoundedButton';
@@ -24,7 +24,7 @@ export function DeleteAccountContent({ style }: { style?: StyleProp<ViewStyle> }
   async function openExternalDeleteAccountFlow() {
     setIsLeaving(true);
     try {
-      await leaveApp(`${host()}/dashboard/settings/delete`);
+      await openInOtherApp(`${host()}/dashboard/settings/delete`);
       dispatch(logout());
     } catch {
       void showMessage(__("Opening this link isn't supported."));

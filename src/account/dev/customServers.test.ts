@@ -11,11 +11,11 @@ it.each([
   [code('host=a'), 'Custom server URL is malformed.'],
   [code('env=dev'), 'Custom server URL is malformed.'],
   [code('host=a&env=constructor'), 'Custom server URL is malformed.'],
-])('rejects the code "%s"', (text, problem) => {
+])('rejects the QR code "%s"', (text, problem) => {
   expect(parseServerCode(text)).toEqual(expect.stringMatching(problem));
 });
 
-it('uses the host from the code, and the other settings of the built-in server that the code names', () => {
+it('takes the host from the QR code, and the other settings from the built-in server that it names', () => {
   expect(parseServerCode(code('host=http%3A%2F%2F10.0.0.2%3A3000&env=dev'))).toEqual({
     rootHostName: 'http://10.0.0.2:3000',
     tenantedDomainSuffix: Servers.dev.tenantedDomainSuffix,

@@ -28,6 +28,6 @@ it.each([
   [['name', { id: 1 }], '{"id":1}'],
   [['name', 1, 'two'], '[1,"two"]'],
   [['name', undefined], 'undefined'],
-])('formats the parameters of %j', (key, text) => {
+])('formats the parameters of the query key %j as %s', (key, text) => {
   expect(formatQueryParams(createQuery(...key))).toBe(text);
 });

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { ping } from '@/api/ping';
 import { getCurrentServer } from '@/core/connection/connectionConfig';
-import { agentHeaders, headers as selectedHeaders } from '@/core/requests/identity';
+import { agentHeaders, headers as selectedHeaders } from '@/core/requests/hostAndHeaders';
 import { ApiClient } from '@/core/rest/ApiClient';
 import { isServerNowOnline } from '@/core/serverHealth';
 import type { ServerConfig } from '@/core/Servers';

@@ -1,4 +1,4 @@
-import { host } from '@/core/requests/identity';
+import { host } from '@/core/requests/hostAndHeaders';
 import { __ } from '@/i18n/runtime';
 import type { ImIconName } from '@/ui/icons/ImIcon';
 

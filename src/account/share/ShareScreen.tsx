@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/core/navigation/routes';
 import { showMessage } from '@/core/requests/alerts';
 import { Settings } from '@/core/Settings';
 import { selectToken } from '@/core/store/selectors';
-import { whileSameUser } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileSameScreen';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isAndroid, isIOS } from '@/platform/device';
 import { localFiles } from '@/platform/localFiles';

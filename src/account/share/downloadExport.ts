@@ -1,9 +1,9 @@
 import { requestReadWriteExternalStoragePermission } from '@/attachments/permissions/storagePermission';
-import { exchange } from '@/core/connection/exchange';
-import { headersFor } from '@/core/connection/headersFor';
+import { fetchAndRead } from '@/core/connection/fetchAndRead';
+import { getAllowedHeaders } from '@/core/connection/getAllowedHeaders';
 import { NoResponseError } from '@/core/failureText';
 import { Refusal } from '@/core/refusal';
-import { headers } from '@/core/requests/identity';
+import { headers } from '@/core/requests/hostAndHeaders';
 import { __ } from '@/i18n/runtime';
 import { isWebAddress } from '@/platform/linkSchemes';
 import { saveToDownloads } from '@/platform/publicDownloads';
@@ -18,7 +18,7 @@ export async function downloadExport(address: string, name: string): Promise<str
   try {
     const target = await resolveRedirects(address);
     return await saveToDownloads(target, name, {
-      headers: Object.fromEntries(headersFor(target, headers())),
+      headers: Object.fromEntries(getAllowedHeaders(target, headers())),
       description: __('File downloaded by download manager.'),
     });
   } catch (error) {
@@ -30,7 +30,7 @@ export async function downloadExport(address: string, name: string): Promise<str
 
 /**
  * Returns the URL that all redirects lead to. The system's downloader mustn't follow them, because it would send the
- * user's token to every host along the way. `exchange` removes the token before it requests a foreign host.
+ * user's token to every host along the way. `fetchAndRead` removes the token before it requests a foreign host.
  */
 const resolveRedirects = (address: string) =>
-  exchange(address, { method: 'HEAD', headers: headers() }, ({ url }) => url || address);
+  fetchAndRead(address, { method: 'HEAD', headers: headers() }, ({ url }) => url || address);

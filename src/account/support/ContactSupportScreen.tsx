@@ -12,7 +12,7 @@ import { SafeAreaView, ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { ContactForm } from './ContactForm';
 
-/** Also opens from the welcome screen, so the user may be signed out. */
+/** The user may be signed out, because the welcome screen can open this screen. */
 export function ContactSupportScreen({ route, navigation }: ScreenProps<'ContactSupportScreen'>) {
   const { __ } = useTranslation();
   const { top } = useSafeAreaInsets();

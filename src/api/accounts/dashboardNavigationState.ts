@@ -1,5 +1,5 @@
 import { keyValueStore } from '@/platform/keyValueStore';
-import { integer, oneOf, record, text } from '@/records/parsers';
+import { integer, oneOf, objectWith, text } from '@/records/parsers';
 
 // The valid values for each type of folder. For `custom`, the value is the folder's ID. For the last two types, it's
 // the ID of the user or library that shares the boards.
@@ -28,7 +28,7 @@ export type DashboardFolderId = {
 }[keyof FolderValues];
 
 function parseFolderId(value: unknown): DashboardFolderId | undefined {
-  const id = record<DashboardFolderId>({})(value);
+  const id = objectWith<DashboardFolderId>({})(value);
   const isKnown =
     id?.type &&
     Object.hasOwn(folderValues, id.type) &&
@@ -39,7 +39,8 @@ function parseFolderId(value: unknown): DashboardFolderId | undefined {
 export type DashboardFolderRef = { name: string; id: DashboardFolderId };
 
 function parseFolder(value: unknown): DashboardFolderRef | undefined {
-  const { name, id } = record<DashboardFolderRef>({ name: text, id: parseFolderId })(value) ?? {};
+  const { name, id } =
+    objectWith<DashboardFolderRef>({ name: text, id: parseFolderId })(value) ?? {};
   return name !== undefined && id ? { name, id } : undefined;
 }
 
@@ -54,13 +55,13 @@ export type DashboardNavigationState = {
 };
 
 // Drops only invalid fields so that one bad value doesn't reset the others.
-const parseNavigationState = record<DashboardNavigationState>({
+const parseNavigationState = objectWith<DashboardNavigationState>({
   activeNamespace: text,
   activeGlobalFolder: parseGlobalFolder,
   activeFolder: parseFolder,
 });
 
-export const emptyNavigationState: DashboardNavigationState = {
+export const emptyDashboardNavigationState: DashboardNavigationState = {
   activeNamespace: null,
   activeGlobalFolder: null,
   activeFolder: null,
@@ -69,17 +70,20 @@ export const emptyNavigationState: DashboardNavigationState = {
 export const STORAGE_KEY_DASHBOARD_NAVIGATION_STATE =
   '@corkel/main-app:dashboard:dashboard-navigation-state';
 
-export async function readNavigationState(): Promise<DashboardNavigationState> {
+export async function readDashboardNavigationState(): Promise<DashboardNavigationState> {
   const stored = await keyValueStore.getItem(STORAGE_KEY_DASHBOARD_NAVIGATION_STATE);
   try {
-    return { ...emptyNavigationState, ...parseNavigationState(JSON.parse(stored ?? '{}')) };
+    return {
+      ...emptyDashboardNavigationState,
+      ...parseNavigationState(JSON.parse(stored ?? '{}')),
+    };
   } catch {
-    return emptyNavigationState; // the stored text is damaged, and the next change replaces it
+    return emptyDashboardNavigationState; // the stored text is damaged, and the next change replaces it
   }
 }
 
 /** Pass a function if the changes depend on the stored state. */
-export type NavigationChanges =
+export type DashboardNavigationChanges =
   | Partial<DashboardNavigationState>
   | ((state: DashboardNavigationState) => Partial<DashboardNavigationState>);
 
@@ -89,11 +93,11 @@ let lastChange: Promise<unknown> = Promise.resolve();
  * Saves changes to the navigation state and returns the new state. Simultaneous calls run one after another so that
  * they don't overwrite each other's changes.
  */
-export function changeNavigationState(
-  changes: NavigationChanges,
+export function changeDashboardNavigationState(
+  changes: DashboardNavigationChanges,
 ): Promise<DashboardNavigationState> {
   const change = lastChange.then(async () => {
-    const stored = await readNavigationState();
+    const stored = await readDashboardNavigationState();
     const state = { ...stored, ...(typeof changes === 'function' ? changes(stored) : changes) };
     await keyValueStore.setItem(STORAGE_KEY_DASHBOARD_NAVIGATION_STATE, JSON.stringify(state));
     return state;

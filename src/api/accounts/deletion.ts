@@ -3,7 +3,7 @@ import { z } from 'zod';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { QueryKey } from '@/core/QueryKey';
-import { accepted } from '../replies/accepted';
+import { rejectIfRefused } from '../replies/rejectIfRefused';
 
 const fetchDeletionManifest = createRestRequestData({
   method: 'post',
@@ -21,7 +21,7 @@ export function useDeletionPage() {
   const { data, error, refetch } = useQuery({
     queryKey: [QueryKey.fetchDeletionPage],
     queryFn: async () =>
-      Manifest.parse(await accepted(client.request(fetchDeletionManifest))).confirmation_url,
+      Manifest.parse(await rejectIfRefused(client.request(fetchDeletionManifest))).confirmation_url,
     staleTime: Infinity,
     gcTime: 0,
   });

@@ -3,7 +3,7 @@ import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { renderHookForUser } from '../renderHookForUser.testing';
 import {
-  emptyNavigationState,
+  emptyDashboardNavigationState,
   STORAGE_KEY_DASHBOARD_NAVIGATION_STATE,
 } from './dashboardNavigationState';
 import { useDashboardNavigationState } from './useDashboardNavigationState';
@@ -25,7 +25,7 @@ async function openDashboard() {
   return { result, getCachedState };
 }
 
-it('restores the last folder, and calls onSuccess once the new one can be read', async () => {
+it('restores the last folder, and calls onSuccess only after a new one is in the cache', async () => {
   await store(JSON.stringify(inLibrary));
   const { result, getCachedState } = await openDashboard();
   expect(result.current).toMatchObject(inLibrary);
@@ -55,7 +55,7 @@ it('keeps both of two simultaneous changes', async () => {
 });
 
 it.each([
-  ['invalid JSON', 'library', emptyNavigationState],
+  ['invalid JSON', 'library', emptyDashboardNavigationState],
   [
     'a folder of an unsupported kind',
     { ...inLibrary, activeFolder: { name: 'x', id: 7 } },

@@ -33,7 +33,7 @@ const replies = {
 const { setTenant } = ConnectionConfigStore.getState();
 afterEach(() => act(() => setTenant(null)));
 
-it('distinguishes user 7 from library 7', async () => {
+it('distinguishes a user from a library with the same ID', async () => {
   const { result } = renderHookForUser(useNamespaces, replies);
   await waitFor(() => expect(result.current.namespaces[1]?.libraryRole).toBe('maker'));
 
@@ -45,7 +45,7 @@ it('distinguishes user 7 from library 7', async () => {
 });
 
 // Effects that select an account depend on this list. If it changed, they would override the user's choice.
-it('returns the same list after an equal reply', async () => {
+it('returns the same list object when a refetch returns equal data', async () => {
   const { result, sent } = renderHookForUser(useNamespaces, replies);
   await waitFor(() => expect(result.current.namespaces[1]?.libraryRole).toBe('maker'));
   const { namespaces } = result.current;

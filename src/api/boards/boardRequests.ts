@@ -1,9 +1,9 @@
 import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { queryClient } from '@/core/queryClient';
-import type { Callback } from '@/core/requests/json';
+import type { ResultCallback } from '@/core/requests/json';
 import { RequestClass } from '@/core/requests/RequestClass';
-import { accepted } from '../replies/accepted';
+import { rejectIfRefused } from '../replies/rejectIfRefused';
 import { callWithResult } from '../replies/callWithResult';
 import type { Board } from './Board';
 import { deleteWallRequest } from './wallOperations';
@@ -12,12 +12,12 @@ const nothingToDelete = '[Corkel] deleting corkel failed, no data...';
 
 export async function deleteCorkelAsync(corkel: Board) {
   if (!corkel.id) throw new Error(nothingToDelete);
-  return accepted(getApiClient().request(deleteWallRequest, { wallId: corkel.id })).finally(
+  return rejectIfRefused(getApiClient().request(deleteWallRequest, { wallId: corkel.id })).finally(
     refreshBoardLists,
   );
 }
 
-export function deleteCorkel(corkel: Board, callback: Callback): void {
+export function deleteCorkel(corkel: Board, callback: ResultCallback): void {
   if (corkel.id) callWithResult(callback, deleteCorkelAsync(corkel));
   else console.warn(nothingToDelete);
 }
@@ -31,7 +31,9 @@ export async function toggleArchiveCorkel(
   if (typeof id !== 'number') {
     throw new Error(`[Corkel][toggleArchiveCorkel] Invalid parameter: ${corkel}`);
   }
-  await accepted(RequestClass.put(`/api/1/walls/${id}/${action}`, {})).finally(refreshBoardLists);
+  await rejectIfRefused(RequestClass.put(`/api/1/walls/${id}/${action}`, {})).finally(
+    refreshBoardLists,
+  );
 }
 
 const boardListKeys = [DashboardQueryKey.getDashboardWalls, DashboardQueryKey.getFilteredWalls];

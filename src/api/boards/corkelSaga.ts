@@ -2,16 +2,16 @@ import { call, takeEvery } from 'redux-saga/effects';
 import { RNCoreSpotlight } from '@/core/native/RNCoreSpotlight';
 import { showMessage } from '@/core/requests/alerts';
 import * as app from '@/core/store/appActions';
-import { guarded } from '@/core/store/guarded';
-import { whileSameUser } from '@/core/whileHere';
+import { withErrorLogging } from '@/core/store/withErrorLogging';
+import { whileSameUser } from '@/core/whileSameScreen';
 import * as requests from './boardRequests';
 
 /** Archives and unarchives boards, and updates the device's search index when the board lists change. */
 export function* watchCorkelSaga() {
-  yield takeEvery(app.CLEAR_CORKELS, guarded(RNCoreSpotlight.deleteAllIndexes));
-  yield takeEvery(app.SET_CORKELS, guarded(indexCorkels));
-  yield takeEvery(app.ARCHIVE_CORKEL, guarded(archiveCorkel));
-  yield takeEvery(app.UNARCHIVE_CORKEL, guarded(unarchiveCorkel));
+  yield takeEvery(app.CLEAR_CORKELS, withErrorLogging(RNCoreSpotlight.deleteAllIndexes));
+  yield takeEvery(app.SET_CORKELS, withErrorLogging(indexCorkels));
+  yield takeEvery(app.ARCHIVE_CORKEL, withErrorLogging(archiveCorkel));
+  yield takeEvery(app.UNARCHIVE_CORKEL, withErrorLogging(unarchiveCorkel));
 }
 
 function indexCorkels({ payload }: ReturnType<typeof app.setCorkels>) {

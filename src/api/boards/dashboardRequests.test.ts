@@ -67,7 +67,7 @@ it.each<[string, RestRequestData<any, any>, object]>([
     fetchLibraryMemberships,
     { data: [], errors: [{ ...notFound, detail: 'No such user.' }] },
   ],
-])('fails with "%s"', async (message, request, reply) => {
+])('turns the errors in a reply into the message "%s"', async (message, request, reply) => {
   await expect(run(request, { type: 'folder' }, reply)).rejects.toMatchObject({ message });
 });
 

@@ -3,7 +3,7 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { DashboardWall } from '@/records/DashboardWall';
 import { toCamelCaseKeys } from '@/records/keyCase';
 import { zValidItems } from '@/records/zAttributesList';
-import { accepted } from '../replies/accepted';
+import { rejectIfRefused } from '../replies/rejectIfRefused';
 
 /** A board that the user can choose as the destination of a post. */
 export const TargetWall = DashboardWall.pick({
@@ -23,5 +23,5 @@ export const fetchPortfolio = createRestRequestData<{ userId: number }, TargetWa
   path: '/walls',
   searchParams: ({ userId }) => ({ user_id: userId, filter: 'portfolio' }),
   processResponse: async (response) =>
-    zValidItems(TargetWall).parse(toCamelCaseKeys(await accepted(response.json()))),
+    zValidItems(TargetWall).parse(toCamelCaseKeys(await rejectIfRefused(response.json()))),
 });

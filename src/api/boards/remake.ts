@@ -1,6 +1,6 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { toSnakeCaseKeys } from '@/records/keyCase';
-import { accepted } from '../replies/accepted';
+import { rejectIfRefused } from '../replies/rejectIfRefused';
 
 export type RemakeChoice = {
   title: string;
@@ -20,7 +20,7 @@ export const startRemake = createRestRequestData<
   method: 'post',
   path: ({ wallId }) => `/walls/${wallId}/remake`,
   body: ({ choice }) => toSnakeCaseKeys(choice),
-  processResponse: (response) => accepted(response.json()),
+  processResponse: (response) => rejectIfRefused(response.json()),
 });
 
 export type RemakeStatus = {
@@ -35,5 +35,5 @@ export const fetchRemakeStatus = createRestRequestData<
 >({
   path: ({ wallId }) => `/walls/${wallId}/remake_status`,
   searchParams: ({ token }) => ({ remake_token: token }),
-  processResponse: (response) => accepted(response.json()),
+  processResponse: (response) => rejectIfRefused(response.json()),
 });

@@ -1,5 +1,5 @@
 import { put, select, takeEvery } from 'redux-saga/effects';
-import { guarded } from '@/core/store/guarded';
+import { withErrorLogging } from '@/core/store/withErrorLogging';
 import * as screens from '@/core/store/screensSlice';
 import type { RootState } from '@/core/store/state';
 import type { Wall } from '@/records/Wall';
@@ -11,8 +11,8 @@ type PostRecord = screens.CorkelScreenState['wishes'][number];
 
 /** Updates the user's rights on a board when its screen opens and when the board or the user changes. */
 export function* watchScreensSaga() {
-  yield takeEvery(screens.INIT, guarded(initialize));
-  yield takeEvery(screens.UPDATE, guarded(update));
+  yield takeEvery(screens.INIT, withErrorLogging(initialize));
+  yield takeEvery(screens.UPDATE, withErrorLogging(update));
 }
 
 function* initialize({ payload }: ReturnType<typeof screens.init>) {

@@ -1,7 +1,7 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { versionedPath } from '@/core/rest/VersionedPath';
 import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
-import { accepted } from '../replies/accepted';
+import { rejectIfRefused } from '../replies/rejectIfRefused';
 import { attributesOf, attributesOfEach } from '../replies/readDataOrError';
 
 /** A board section as returned by the service. It isn't validated, and its dates are strings. */
@@ -29,5 +29,5 @@ export const createWallSection = createRestRequestData<
   path: versionedPath('/wall_sections'),
   body: toSnakeCaseKeys,
   processResponse: async (response) =>
-    toCamelCaseKeys(attributesOf<any>((await accepted(response.json())).data)),
+    toCamelCaseKeys(attributesOf<any>((await rejectIfRefused(response.json())).data)),
 });

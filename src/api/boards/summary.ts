@@ -1,5 +1,5 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
-import { accepted } from '../replies/accepted';
+import { rejectIfRefused } from '../replies/rejectIfRefused';
 
 /** Older versions of the service omit some of these fields. */
 export type WallSummary = {
@@ -19,5 +19,5 @@ export type WallSummary = {
 
 export const fetchWallSummary = createRestRequestData<{ wallId: number }, WallSummary>({
   path: ({ wallId }) => `/walls/${wallId}/summary`,
-  processResponse: (response) => accepted(response.json()),
+  processResponse: (response) => rejectIfRefused(response.json()),
 });

@@ -20,7 +20,7 @@ it.each([
   ['https://foreign.test/https://corkel.test/ada/volcanoes', undefined],
   ['ada/volcanoes', undefined],
   ['', undefined],
-])('returns whether "%s" is the URL of a board', (text, path) => {
+])('extracts the API path of a board from "%s": %s', (text, path) => {
   expect(isCorkelWallUrl(text)).toBe(path !== undefined);
   if (path) expect(extractFetchWallDataUriFromWallUrl(text)).toBe(path);
 });

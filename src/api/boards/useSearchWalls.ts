@@ -1,7 +1,7 @@
 import { useQuery } from '@tanstack/react-query';
 import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
-import { accepted } from '../replies/accepted';
+import { rejectIfRefused } from '../replies/rejectIfRefused';
 import { searchWallsRequest } from './searchWalls';
 
 export function useSearchWalls({ query }: { query: string }) {
@@ -9,7 +9,8 @@ export function useSearchWalls({ query }: { query: string }) {
 
   const search = useQuery({
     queryKey: [DashboardQueryKey.getSearchWalls, { query }],
-    queryFn: async () => (await accepted(client.request(searchWallsRequest, { query }))).hits,
+    queryFn: async () =>
+      (await rejectIfRefused(client.request(searchWallsRequest, { query }))).hits,
     enabled: query !== '',
   });
   return {

@@ -24,8 +24,8 @@ type WallList = InfiniteData<DashboardWallsPage>;
 const queryKey = [DashboardQueryKey.getDashboardWalls];
 
 /**
- * Returns functions that change a board in a list, such as `archiveWall`. All of them also update the lists, except
- * `leaveWall`: its caller first has to close the board's menu.
+ * Returns functions that change a board in a list, such as `archiveWall`. They also update the lists, except for
+ * `leaveWall`, whose caller refetches them after the board's menu has closed.
  */
 export function useWallOperations() {
   const removeFromLists = useRemoveFromLists();

@@ -1,4 +1,4 @@
-import { Refusal, refusalOf } from '@/core/refusal';
+import { Refusal, getRefusalReason } from '@/core/refusal';
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
 import type { Folder } from '@/records/Folder';
 
@@ -39,6 +39,7 @@ const getNameRefusalText = (reason: unknown) =>
 async function readFolder(response: RestResponse): Promise<Folder> {
   const reply = await response.json();
   // If the service refuses a name, the reply's `name` contains the reason.
-  if (!('id' in reply)) throw new Refusal(refusalOf(reply) ?? getNameRefusalText(reply.name));
+  if (!('id' in reply))
+    throw new Refusal(getRefusalReason(reply) ?? getNameRefusalText(reply.name));
   return reply;
 }

@@ -7,8 +7,8 @@ import { getOrganisationSubdomain } from './getOrganisationSubdomain';
 
 const { setServer, setTenant } = ConnectionConfigStore.getState();
 
-// Incremented each time an organisation is selected or cleared. If the reply to an earlier selection arrives after
-// that, it is ignored, because it would send the next user's requests to the wrong host.
+// Incremented each time an organisation is selected or cleared, so that a late reply to an earlier choice can't replace
+// the current one.
 let lastChoice = 0;
 
 export function resetToNativeTenant() {

@@ -1,7 +1,7 @@
 import { getApiClient } from '@/core/connection/ApiClientContainer';
-import { exchange } from '@/core/connection/exchange';
+import { fetchAndRead } from '@/core/connection/fetchAndRead';
 import { NoResponseError, throwIfUnavailable } from '@/core/failureText';
-import { Refusal, refusalOf } from '@/core/refusal';
+import { Refusal, getRefusalReason } from '@/core/refusal';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import type { StoredUser } from '@/core/store/appSlice';
@@ -55,7 +55,7 @@ export const UserApi = {
    */
   async fetchUser(token?: string): Promise<{ response: StoredUser }> {
     const request = { headers: RequestClass.headers(token) };
-    return exchange(`${RequestClass.host()}/session`, request, async (reply) => {
+    return fetchAndRead(`${RequestClass.host()}/session`, request, async (reply) => {
       if (reply.status === 401) throw new Refusal();
       throwIfUnavailable(reply);
       const body: unknown = await reply.json();
@@ -64,7 +64,7 @@ export const UserApi = {
       if (!token && !RequestClass.token) throw new Refusal();
       const user = parseUser(body);
       if (user) return { response: user };
-      throw refusalOf(body) ? new Refusal() : new NoResponseError('unreadable');
+      throw getRefusalReason(body) ? new Refusal() : new NoResponseError('unreadable');
     });
   },
 };

@@ -3,7 +3,7 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { encodePathSegment } from '@/core/rest/encodePathSegment';
 import type { Follower } from '@/records/Follower';
 import { ProfileUserInfo } from '@/records/ProfileUserInfo';
-import { readReplyOf } from '../replies/dashboardReplies';
+import { readReplyOf } from '../replies/replyParsers';
 
 /** Fetches the signed-in user's followers, with the service's snake_case keys. */
 export const fetchFollowers = createRestRequestData<void, z.input<typeof Follower>[]>({

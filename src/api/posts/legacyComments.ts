@@ -1,6 +1,6 @@
 import { Refusal } from '@/core/refusal';
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
-import { accepted } from '../replies/accepted';
+import { rejectIfRefused } from '../replies/rejectIfRefused';
 import { hasKey } from '../replies/hasKey';
 
 /** A comment on a post, as returned by the old API. */
@@ -18,7 +18,7 @@ export const fetchLegacyComments = createRestRequestData<{ wishId: number }, Leg
   path: '/comments',
   searchParams: ({ wishId }) => ({ wish_id: wishId }),
   processResponse: async (response) => {
-    const reply = await accepted(response.json());
+    const reply = await rejectIfRefused(response.json());
     if (!Array.isArray(reply)) throw new Refusal();
     return reply;
   },
@@ -46,7 +46,7 @@ export const updateLegacyComment = createRestRequestData<{ comment: LegacyCommen
 
 /** Throws if the reply contains no comment, which means that the service hasn't saved it. */
 async function readSavedComment(response: RestResponse): Promise<LegacyComment> {
-  const reply = await accepted(response.json());
+  const reply = await rejectIfRefused(response.json());
   if (!hasKey(reply, 'id')) throw new Refusal();
   return reply as LegacyComment;
 }

@@ -1,5 +1,5 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
-import { accepted } from '../replies/accepted';
+import { rejectIfRefused } from '../replies/rejectIfRefused';
 
 export const createPicturePost = createRestRequestData<{
   attachment: string;
@@ -15,5 +15,5 @@ export const createPicturePost = createRestRequestData<{
     subject: '',
     author_id: authorId,
   }),
-  processResponse: (response) => accepted(response.json()),
+  processResponse: (response) => rejectIfRefused(response.json()),
 });

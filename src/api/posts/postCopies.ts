@@ -2,7 +2,7 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { encodePathSegment } from '@/core/rest/encodePathSegment';
 import type { WallViz } from '@/records/fields';
 import { toSnakeCaseKeys } from '@/records/keyCase';
-import { accepted } from '../replies/accepted';
+import { rejectIfRefused } from '../replies/rejectIfRefused';
 
 /** The board to copy or move a post to. If `wallId` is null, the service creates a board from the other fields. */
 export type PostTarget = {
@@ -24,7 +24,7 @@ const createCopyRequest = (method: 'post' | 'put', action: string) =>
     method,
     path: ({ postId }) => `/api/5/wishes/${encodePathSegment(`${postId}`)}/${action}`,
     body: ({ target }) => toSnakeCaseKeys(target),
-    processResponse: (response) => accepted(response.json()),
+    processResponse: (response) => rejectIfRefused(response.json()),
   });
 
 export const copyPostRequest = createCopyRequest('post', 'copy');

@@ -66,7 +66,7 @@ describe('clearing all posts', () => {
     expect(outcomes).toEqual([{ error: new Refusal(refusal.message) }]);
   });
 
-  it('stops at the first post without a reply, and returns the reason', async () => {
+  it('stops at the first deletion without a response, and returns the error', async () => {
     jest.spyOn(RequestClass, 'get').mockResolvedValue([{ id: 1 }, { id: 2 }, { id: 3 }]);
     const del = jest.spyOn(RequestClass, 'del').mockResolvedValueOnce({});
     const noResponse = new NoResponseError('timeout');
@@ -79,12 +79,12 @@ describe('clearing all posts', () => {
   });
 
   it('stops deleting when another user signs in', async () => {
-    let person = 1;
-    bindStore({ getState: () => ({ app: {}, person }) } as never);
+    let userChangeCount = 1;
+    bindStore({ getState: () => ({ app: {}, userChangeCount }) } as never);
     jest.spyOn(RequestClass, 'get').mockResolvedValue([{ id: 1 }, { id: 2 }]);
     const del = jest.spyOn(RequestClass, 'del').mockImplementation(async () => {
       await null;
-      person += 1;
+      userChangeCount += 1;
     });
     const { buttons } = ask();
     buttons[1]!.onPress!();

@@ -1,12 +1,12 @@
 import { NoResponseError } from '@/core/failureText';
-import type { Callback } from '@/core/requests/json';
+import type { ResultCallback } from '@/core/requests/json';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
-import { whileSameUser } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileSameScreen';
 import { __ } from '@/i18n/runtime';
 import { showSystemAlert } from '@/platform/systemAlert';
 import type { Board } from '../boards/Board';
-import { accepted } from '../replies/accepted';
+import { rejectIfRefused } from '../replies/rejectIfRefused';
 import { callWithResult } from '../replies/callWithResult';
 
 type PostRecord = { id?: number; [key: string]: unknown };
@@ -22,14 +22,14 @@ type PostAttributes = {
 };
 
 export const loadAllWishesAsync = (corkel: Board): Promise<PostRecord[]> =>
-  accepted(RequestClass.get(`/walls/${corkel.id}/wishes`));
+  rejectIfRefused(RequestClass.get(`/walls/${corkel.id}/wishes`));
 
-export const loadAllWishes = (corkel: Board, callback: Callback<PostRecord[]>) =>
+export const loadAllWishes = (corkel: Board, callback: ResultCallback<PostRecord[]>) =>
   callWithResult(callback, loadAllWishesAsync(corkel));
 
-export const deletePostAsync = (id: number) => accepted(RequestClass.del(`/wishes/${id}`));
+export const deletePostAsync = (id: number) => rejectIfRefused(RequestClass.del(`/wishes/${id}`));
 
-export const deletePost = (id: number, callback: Callback) =>
+export const deletePost = (id: number, callback: ResultCallback) =>
   callWithResult(callback, deletePostAsync(id));
 
 const defaultPostWidth = 200;
@@ -42,14 +42,14 @@ export async function createNewPost(corkel: Board, attributes: PostAttributes) {
 export const createNewPostWithCallback = (
   corkel: Board,
   attributes: PostAttributes,
-  callback: Callback<PostRecord>,
+  callback: ResultCallback<PostRecord>,
 ) => callWithResult(callback, sendPost(corkel, attributes));
 
 function sendPost(corkel: Board, attributes: PostAttributes): Promise<PostRecord> {
   const { subject, body, attachment, width, top, left, height } = attributes;
   const post = { subject, body, attachment, width, top, left, height };
   const sender = { wall_id: corkel.id, author_id: RequestClass.userId };
-  return accepted(RequestClass.post('/wishes', { ...sender, ...post }));
+  return rejectIfRefused(RequestClass.post('/wishes', { ...sender, ...post }));
 }
 
 type ClearingCallback = (outcome: { error: unknown }) => void;

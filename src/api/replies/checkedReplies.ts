@@ -12,8 +12,8 @@ import { SharedCollection } from '@/records/SharedCollection';
 import { User } from '@/records/User';
 import { UserProfile } from '@/records/UserProfile';
 import { zAttributesList, zValidItems } from '@/records/zAttributesList';
-import { accepted } from './accepted';
-import { readListOf, readReplyOf } from './dashboardReplies';
+import { rejectIfRefused } from './rejectIfRefused';
+import { readListOf, readReplyOf } from './replyParsers';
 
 /** Returns a parser for a page of boards. A board's ID is outside its `attributes` and usually a string. */
 const readPageOf = <PageInfo>(page: z.ZodType<PageInfo>) =>
@@ -57,9 +57,9 @@ const OneBookmark = z.object({ data: z.object({ attributes: Bookmark }) });
 const Bookmarks = z.object({ data: zAttributesList(Bookmark) });
 
 export const readBookmark = async (response: RestResponse) =>
-  OneBookmark.parse(await accepted(response.json())).data.attributes;
+  OneBookmark.parse(await rejectIfRefused(response.json())).data.attributes;
 export const readBookmarks = async (response: RestResponse) =>
-  Bookmarks.parse(await accepted(response.json())).data;
+  Bookmarks.parse(await rejectIfRefused(response.json())).data;
 
 export const readUser = async (response: RestResponse) => User.parse(await response.json());
 export const readUserProfile = async (response: RestResponse) =>

@@ -1,4 +1,4 @@
-import { exchange, type ExchangeOptions } from '@/core/connection/exchange';
+import { fetchAndRead, type FetchOptions } from '@/core/connection/fetchAndRead';
 
 export type ResponseOrError<Response = any> =
   { response: Response; error?: undefined } | { response?: undefined; error: unknown };
@@ -9,10 +9,10 @@ export type ResponseOrError<Response = any> =
  */
 export async function fetchJsonOrError(
   address: string,
-  request: ExchangeOptions,
+  request: FetchOptions,
 ): Promise<ResponseOrError> {
   try {
-    return { response: await exchange(address, request, (reply) => reply.json()) };
+    return { response: await fetchAndRead(address, request, (reply) => reply.json()) };
   } catch (error) {
     return { error };
   }

@@ -2,8 +2,8 @@ import { hashKey, useMutation, type UseMutationOptions } from '@tanstack/react-q
 import { useCallback, useRef } from 'react';
 import { showMessage } from '@/core/requests/alerts';
 import { useIsMounted } from '@/core/useIsMounted';
-import { whileSameUser } from '@/core/whileHere';
-import { accepted } from './accepted';
+import { whileSameUser } from '@/core/whileSameScreen';
+import { rejectIfRefused } from './rejectIfRefused';
 
 type ChangeOptions<Reply, Props, Before> = {
   /** Sends the change. The props must be plain data, because `useChange` compares them to ignore double taps. */
@@ -47,7 +47,7 @@ export function useChange<Reply, Props = void, Before = unknown>({
   const pendingKeys = useRef(new Set<string>());
   const isMounted = useIsMounted();
   const { mutateAsync, isPending, error, reset } = useMutation({
-    mutationFn: (props: Props) => whileSameUser(accepted(change(props), readRefusal)),
+    mutationFn: (props: Props) => whileSameUser(rejectIfRefused(change(props), readRefusal)),
     onMutate,
     onSuccess,
     onSettled,

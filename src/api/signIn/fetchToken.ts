@@ -18,7 +18,7 @@ export const fetchToken = createHttpRequestFactory((props: TokenProps) => ({
     if (!response.ok) {
       throw new Error(`[fetchToken] Failed to retrieve token: ${response.statusText}`);
     }
-    // Validate the reply by hand so that the welcome screen doesn't have to load a schema library.
+    // Validate the reply by hand so that the welcome screen doesn't have to load Zod.
     const { access_token, token_type } = await response.json();
     if (typeof access_token !== 'string' || typeof token_type !== 'string') {
       throw new Error('[fetchToken] The reply contains no token');

@@ -49,7 +49,7 @@ jest.mock('@/platform/secureStore', () => {
 });
 
 beforeEach(() => {
-  bindStore({ getState: () => ({ person: 0 }) } as never);
+  bindStore({ getState: () => ({ userChangeCount: 0 }) } as never);
   globalThis.fetch = jest.fn(async () =>
     Response.json({ access_token: 'token', token_type: 'bearer' }),
   );
@@ -96,7 +96,7 @@ async function signIn({ state, isLate = false }: SignInOptions) {
 }
 
 it.each([false, true])(
-  'exchanges the code of the page that it opened (late link: %s)',
+  'exchanges the code from the sign-in page for a token (the link arrives late: %s)',
   async (isLate) => {
     const { onSuccess } = await signIn({ isLate });
     expect(onSuccess).toHaveBeenCalledWith(expect.objectContaining({ authToken: 'token' }));
@@ -107,7 +107,7 @@ it.each([false, true])(
 it.each([
   [false, 1],
   [true, 0],
-])('rejects a code with a forged state (late link: %s)', async (isLate, alerts) => {
+])('rejects a code with a forged state (the link arrives late: %s)', async (isLate, alerts) => {
   const { onSuccess, onError } = await signIn({ state: 'forged', isLate });
   expect(onError).toHaveBeenCalledTimes(alerts);
   expect(onSuccess).not.toHaveBeenCalled();

@@ -4,10 +4,10 @@ import { useEffect, useRef, useState } from 'react';
 import { hostUrl } from '@/core/connection/hostUrl';
 import { useHttpRequest } from '@/core/http/useHttpRequest';
 import { Servers } from '@/core/Servers';
-import { whileHere } from '@/core/whileHere';
+import { whileSameScreen } from '@/core/whileSameScreen';
 import { isAndroid } from '@/platform/device';
 import { getBrowserPackage, getLaunchUrl, onIncomingUrl } from '@/platform/links';
-import { reach } from '@/platform/reach';
+import { getReachableUrl } from '@/platform/getReachableUrl';
 import { fetchToken } from './fetchToken';
 import { clearSignInRequest, isSignInPageOpen, saveSignInRequest } from './signInRequest';
 
@@ -67,8 +67,10 @@ export function useAuthRequest(options: Options) {
   useEffect(() => {
     let isCurrent = true;
     // The sign-in library is larger than the welcome screen, so load it after the screen has been shown.
-    import('./prepareRequest')
-      .then(({ prepareRequest }) => prepareRequest({ clientId, scheme, authorizationEndpoint }))
+    import('./prepareSignInRequest')
+      .then(({ prepareSignInRequest }) =>
+        prepareSignInRequest({ clientId, scheme, authorizationEndpoint }),
+      )
       .then((prepared) => isCurrent && setRequest(prepared));
     return () => {
       isCurrent = false;
@@ -92,7 +94,7 @@ export function useAuthRequest(options: Options) {
     const exchange = exchangeCode();
     const finishLoading = () => setHandledResult(result);
     exchange.then(finishLoading, finishLoading);
-    whileHere(exchange).then(
+    whileSameScreen(exchange).then(
       (authToken) => {
         if (authToken) latest.current.onSuccess({ request, result, authToken });
         else latest.current.onDismiss?.({ request, result });
@@ -103,7 +105,7 @@ export function useAuthRequest(options: Options) {
 
   async function promptAsync(): Promise<AuthResult> {
     if (!request?.url) throw new Error('The sign-in is not prepared yet');
-    const url = reach(request.url);
+    const url = getReachableUrl(request.url);
     try {
       const options = { url, createTask: false, browserPackage: await getBrowserPackage() };
       // Ignore the second tap of a double tap. Otherwise, the app would treat the sign-in page as closed while it's
@@ -115,7 +117,7 @@ export function useAuthRequest(options: Options) {
         isPageOpen.current = false;
         void clearSignInRequest();
       });
-      const response = await whileHere(page);
+      const response = await whileSameScreen(page);
       setResult(response);
       return response;
     } catch (error) {

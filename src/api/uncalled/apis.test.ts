@@ -121,61 +121,61 @@ it.each([
 
 it.each([
   [
-    auth.exchangeAppleToken,
-    { authType: 'signup', idToken: 'i', firstName: undefined, tenantId: 1 },
     'POST /auth/apple/exchange/signup',
     { auth_type: 'signup', id_token: 'i', tenant_id: 1 },
+    auth.exchangeAppleToken,
+    { authType: 'signup', idToken: 'i', firstName: undefined, tenantId: 1 },
   ],
   [
-    auth.deregisterNotificationToken,
-    { token: 't' },
     'PUT /api/device_tokens',
     { token: 't', is_active: false },
+    auth.deregisterNotificationToken,
+    { token: 't' },
   ],
   [
-    settings.updateUserInfo,
-    { avatar: 'a' },
     'PATCH /api/8/dashboard_settings/user',
     { data: { attributes: { avatar: 'a' } } },
+    settings.updateUserInfo,
+    { avatar: 'a' },
   ],
   [
-    support.submitContactForm,
-    { clientId: 'id', contactReason: 'others' },
     'POST /api/contact-us/mail',
     { client_id: 'id', selected: 'others' },
+    support.submitContactForm,
+    { clientId: 'id', contactReason: 'others' },
   ],
   [
-    dashboard.renameFolder,
-    { folderId: 12, name: 'Trips' },
     'PUT /api/folders/12',
     { folderId: 12, name: 'Trips' },
+    dashboard.renameFolder,
+    { folderId: 12, name: 'Trips' },
   ],
-  [corkel.updateWishComment, { commentId: 7, body: 'b' }, 'PATCH /api/8/comments/7', { body: 'b' }],
+  ['PATCH /api/8/comments/7', { body: 'b' }, corkel.updateWishComment, { commentId: 7, body: 'b' }],
   [
-    corkel.resendCollaborationInvite,
-    { privacyPolicyId: 5, userId: 7 },
     'POST /privacy_policies/5/reinvite',
     { invite_user_id: 7 },
+    corkel.resendCollaborationInvite,
+    { privacyPolicyId: 5, userId: 7 },
   ],
   [
-    corkel.reportContributingStatus,
-    { wallId: 12, contributing: false },
     'PUT /api/8/contributing_status',
     { wall_id: 12, status: 0 },
+    corkel.reportContributingStatus,
+    { wallId: 12, contributing: false },
   ],
   [
-    corkel.updateWallAccess,
-    { wallId: 12, updates: { collaborators: [{ email: 'a', permission: 'read' }] } },
     'PATCH /api/8/walls/12/access_settings',
     { data: { attributes: { collaborators: [{ email: 'a', right: 'read' }] } } },
+    corkel.updateWallAccess,
+    { wallId: 12, updates: { collaborators: [{ email: 'a', permission: 'read' }] } },
   ],
   [
-    corkel.updateWallAccess,
-    { wallId: 12, updates: { privacy: { type: 'public' }, permission: 'read' } },
     'PATCH /api/8/walls/12/access_settings',
     { data: { attributes: { right: 'read', privacyType: 'public', password: null } } },
+    corkel.updateWallAccess,
+    { wallId: 12, updates: { privacy: { type: 'public' }, permission: 'read' } },
   ],
-])('sends the body that the service expects (request %#)', async (request, props, line, body) => {
+])('sends %s with the body %j', async (line, body, request, props) => {
   expect(await sent(request, props)).toMatchObject({ line });
   expect((await sent(request, props)).body).toEqual(body);
 });
@@ -183,13 +183,21 @@ it.each([
 const refusal = { status: '403', title: 'Forbidden', detail: 'No.' };
 
 it.each([
-  ['an unknown board', { error: 'Not found', private: true }, 'failure'],
-  ['a private board', { private: true, message: 'Private' }, 'restricted'],
-  ['a board with a password', { password: true, message: 'Password' }, 'restricted'],
-  ['a board that the user may not open', { message: 'Unauthorized' }, 'restricted'],
-  ['a board whose "private" is not a boolean', { private: 'true' }, 'success'],
-  ['a board', aWall(), 'success'],
-])('returns the right type of reply for %s', async (_, reply, type) => {
+  ['reports an unknown board as a failure', { error: 'Not found', private: true }, 'failure'],
+  ['reports a private board as restricted', { private: true, message: 'Private' }, 'restricted'],
+  [
+    'reports a board with a password as restricted',
+    { password: true, message: 'Password' },
+    'restricted',
+  ],
+  [
+    'reports a board that the user may not open as restricted',
+    { message: 'Unauthorized' },
+    'restricted',
+  ],
+  ['returns a board whose "private" is not a boolean', { private: 'true' }, 'success'],
+  ['returns a board without restrictions', aWall(), 'success'],
+])('fetchWall %s', async (_, reply, type) => {
   const props = { namespace: 'ms_maple', name: 'trip' };
 
   expect(await run(corkel.fetchWall, props, reply)).toEqual({
@@ -265,14 +273,14 @@ it('requests a token with a form, and parses its creation date', async () => {
 });
 
 it.each([
-  [isSuccessfulRequestOauthTokenReply, { accessToken: null }, true],
-  [isSuccessfulRequestOauthTokenReply, { error: 'invalid_grant' }, false],
-  [isSuccessfulLoginWithEmailPasswordReply, { error: 'No', errorCode: 'WRONG_PASSWORD' }, false],
-  [isSuccessfulSignupWithEmailPasswordReply, { credentials: { accessToken: 't' } }, true],
-  [isSuccessfulSignupWithEmailPasswordReply, { credentials: {} }, false],
-  [isSuccessfulSignupWithEmailPasswordReply, { credentials: null }, false],
-  [isSuccessfulSignupWithEmailPasswordReply, 'Too many requests', false],
-])('distinguishes a success from a refusal (reply %#)', (isSuccessful, reply, expected) => {
+  [{ accessToken: null }, true, isSuccessfulRequestOauthTokenReply],
+  [{ error: 'invalid_grant' }, false, isSuccessfulRequestOauthTokenReply],
+  [{ error: 'No', errorCode: 'WRONG_PASSWORD' }, false, isSuccessfulLoginWithEmailPasswordReply],
+  [{ credentials: { accessToken: 't' } }, true, isSuccessfulSignupWithEmailPasswordReply],
+  [{ credentials: {} }, false, isSuccessfulSignupWithEmailPasswordReply],
+  [{ credentials: null }, false, isSuccessfulSignupWithEmailPasswordReply],
+  ['Too many requests', false, isSuccessfulSignupWithEmailPasswordReply],
+])('returns whether the reply %j is a success: %s', (reply, expected, isSuccessful) => {
   expect(isSuccessful(reply)).toBe(expected);
 });
 

@@ -21,7 +21,7 @@ type FoundMedia = {
       title: string;
       url: string;
       attributionLink: string;
-      /** Lower case, as in the service's reply. */
+      /** Not `providerName`, because the service writes this key as one word. */
       providername: string;
       description?: string | null;
       beaconLink?: string;

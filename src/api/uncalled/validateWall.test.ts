@@ -1,8 +1,8 @@
 import { aWall } from '@/records/records.testing';
 import { validateWall } from './validateWall';
-import { checkWallAddressValid } from '../boards/addressNames';
+import { checkWallAddressValid } from '../boards/addressChecks';
 
-jest.mock('../boards/addressNames', () => ({ checkWallAddressValid: jest.fn() }));
+jest.mock('../boards/addressChecks', () => ({ checkWallAddressValid: jest.fn() }));
 
 beforeEach(() => jest.mocked(checkWallAddressValid).mockResolvedValue(true));
 

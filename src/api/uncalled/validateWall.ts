@@ -2,7 +2,7 @@
 
 import { configuration } from '@/platform/configuration';
 import { wallLayouts } from '@/records/fields';
-import { checkWallAddressValid } from '../boards/addressNames';
+import { checkWallAddressValid } from '../boards/addressChecks';
 
 export class FieldValidationError extends Error {
   readonly reason: { field: string; title: string; message: string };

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { isAndroid } from '@/platform/device';
 import { requestReadWriteExternalStoragePermission } from '../permissions/storagePermission';
-import type { CanvasProps, UploadedDrawing } from './canvasProps';
+import type { CanvasProps, DrawingUploadResult } from './canvasProps';
 import { resolveCanvasColor } from './drawMode';
 import { type DrawingFile, PencilKit, type PencilKitHandle } from './PencilKit';
 import { uploadDrawingFile } from './uploadDrawingFile';
@@ -20,7 +20,7 @@ export function PencilKitCanvas({
 }: CanvasProps) {
   const canvas = useRef<PencilKitHandle>(null);
 
-  async function uploadDrawing(): Promise<UploadedDrawing> {
+  async function uploadDrawing(): Promise<DrawingUploadResult> {
     const view = canvas.current;
     if (!view) return { type: 'cancel' };
     if (isAndroid && !(await requestReadWriteExternalStoragePermission())) {

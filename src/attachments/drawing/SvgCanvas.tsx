@@ -4,7 +4,7 @@ import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
 import Svg, { Polyline, Rect } from 'react-native-svg';
 import { setPageScrollLocked } from '@/platform/pageScrollLock';
 import { localFiles } from '@/platform/localFiles';
-import type { CanvasProps, UploadedDrawing } from './canvasProps';
+import type { CanvasProps, DrawingUploadResult } from './canvasProps';
 import { type CanvasColorScheme, eraser, resolveCanvasColor } from './drawMode';
 import { uploadDrawingFile } from './uploadDrawingFile';
 import { mapStrokes, type Stroke, useStrokeStorage } from './useStrokeStorage';
@@ -26,7 +26,7 @@ export function SvgCanvas({ ref, colorScheme, drawConfig, style, ...listeners }:
    */
   const canvasPosition = useRef({ x: 0, y: 0 });
 
-  async function uploadDrawing(): Promise<UploadedDrawing> {
+  async function uploadDrawing(): Promise<DrawingUploadResult> {
     const view = drawing.current;
     if (!view) return { type: 'cancel' };
     const picture = await new Promise<string>((resolve) => view.toDataURL(resolve));

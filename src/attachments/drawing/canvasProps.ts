@@ -2,12 +2,12 @@ import type { Ref } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import type { CanvasColorScheme, DrawConfig } from './drawMode';
 
-export type UploadedDrawing = { type: 'success'; url: string } | { type: 'cancel' };
+export type DrawingUploadResult = { type: 'success'; url: string } | { type: 'cancel' };
 
 export type CanvasHandle = {
   undo: () => void;
   redo: () => void;
-  uploadDrawing: () => Promise<UploadedDrawing>;
+  uploadDrawing: () => Promise<DrawingUploadResult>;
   hasUnsavedChanges: () => boolean;
 };
 

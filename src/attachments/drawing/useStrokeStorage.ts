@@ -32,7 +32,7 @@ type Listeners = {
 
 export function useStrokeStorage(listeners: Listeners) {
   const [current, setCurrent] = useState<LinkedListNode>({});
-  // The newest step. `current` can be outdated, because several points can arrive before the next render.
+  // The step to render next. `current` can be outdated, because several points can arrive before the next render.
   const latest = useRef(current);
 
   function moveTo(node: LinkedListNode | undefined) {

@@ -12,7 +12,7 @@ beforeEach(async () => {
   await keyValueStore.removeItem(key);
 });
 
-it('stores ten different queries, newest first', async () => {
+it('stores the last ten different queries, newest first', async () => {
   for (let n = 1; n <= 11; n += 1) await addRecentQuery(`query ${n}`);
   await addRecentQuery('query 5');
   const { recentQueries } = await getPersistedContentPickerSearchInfo();

@@ -104,7 +104,7 @@ it.each([
   ['the first provider', null, undefined, 'imageSearch'],
   ['the last provider used', 'webSearch', undefined, 'webSearch'],
   [
-    'the first provider if the drawing provider was used last',
+    'the first provider if the AI image provider was used last',
     'cantDraw',
     undefined,
     'imageSearch',
@@ -123,7 +123,7 @@ it.each([
   await waitFor(() => expect(now().activeSearchProviderId).toBe(active));
 });
 
-it('shows only the drawing provider while it is active, and the others afterwards', async () => {
+it('shows only the AI image provider while it is active, and the others afterwards', async () => {
   const { now, press, calls } = openPicker();
   const offered = () => now().searchProviders.map(({ id }) => id);
   await press('cantDraw');
@@ -161,7 +161,7 @@ it.each([
   ['a URL', 'https://example.org/a', ['https://example.org/a', 'clipboard'], ''],
   ['a word', 'volcano', ['clipboard'], 'volcano'],
   ['nothing', '', ['clipboard'], ''],
-])('reads %s from the clipboard', async (_, text, expected, query) => {
+])('attaches a copied URL, or searches for copied text: %s', async (_, text, expected, query) => {
   mockClipboard.text = text;
   const { now, press, calls } = openPicker({}, { [`GET ${images}`]: pageOf([], null) });
   await press('clipboard');

@@ -41,7 +41,7 @@ export function useContentPickerSearch(
     // After an error, no more pages load automatically, so don't show a loading indicator for them.
     isLoading: isFetching || (hasNextPage && !error),
     onSearchResultEndReached: hasNextPage ? fetchMore : undefined,
-    /** Fetches the failed page again, even if it was the first one. */
+    /** Fetches the page that has failed. If none has, fetches the next one. */
     onRetrySearch: fetchMore,
   };
 }

@@ -1,4 +1,4 @@
-import { exchange } from '@/core/connection/exchange';
+import { fetchAndRead } from '@/core/connection/fetchAndRead';
 import { NoResponseError } from '@/core/failureText';
 import { pause } from '@/core/pause';
 import type { OpenFile } from '@/platform/openFile';
@@ -91,7 +91,7 @@ export class UploadSession {
       ...(body && { 'Content-Type': file.type }),
     };
     const request = { method: 'PUT', headers, body, signal, timeLimit: chunkTimeLimit };
-    return exchange(url, request, (reply) => resolveUploadResponse(reply, file.size));
+    return fetchAndRead(url, request, (reply) => resolveUploadResponse(reply, file.size));
   }
 }
 

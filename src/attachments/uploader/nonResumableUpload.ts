@@ -1,7 +1,7 @@
 import { NoResponseError } from '@/core/failureText';
 import { createFileReference } from '@/platform/localFiles';
 import { postForm } from '@/platform/postForm';
-import { compositeProgress } from './compositeProgress';
+import { createProgressReporter } from './createProgressReporter';
 import { getUploadAttributes, type UploadAttributes, getUploadedUrl } from './uploadAttributes';
 import type { UploadFile, UploadTask } from './uploadTask';
 
@@ -11,7 +11,7 @@ export async function uploadNonResumably(
   knownAttributes?: UploadAttributes,
 ): Promise<string> {
   const { file, signal, onProgress } = task;
-  const report = compositeProgress({ attributes: 1, form: 20 }, onProgress);
+  const report = createProgressReporter({ attributes: 1, form: 20 }, onProgress);
   const attributes = knownAttributes ?? (await getUploadAttributes(task, false));
   if (!attributes.url) throw new Error('The service returned no URL for the upload form');
   report('attributes', 1);

@@ -1,7 +1,7 @@
-import { exchange } from '@/core/connection/exchange';
+import { fetchAndRead } from '@/core/connection/fetchAndRead';
 import { NoResponseError } from '@/core/failureText';
 import { localFiles } from '@/platform/localFiles';
-import { compositeProgress } from './compositeProgress';
+import { createProgressReporter } from './createProgressReporter';
 import { uploadNonResumably } from './nonResumableUpload';
 import { getUploadAttributes, type UploadAttributes, getUploadedUrl } from './uploadAttributes';
 import { UploadSession } from './UploadSession';
@@ -28,7 +28,7 @@ export async function uploadResumably(task: UploadTask): Promise<string> {
 async function uploadInChunks(task: UploadTask, attributes: UploadAttributes): Promise<string> {
   const { file, options, resumeData, signal, onProgress } = task;
   const shares = { attributes: 1, session: 1, chunks: 20, completion: 1 };
-  const report = compositeProgress(shares, onProgress);
+  const report = createProgressReporter(shares, onProgress);
   report('attributes', 1);
   const url = resumeData.session?.url ?? (await fetchUploadUrl(task, attributes));
   const session = (resumeData.session ??= { attributes, url, offset: 0 });
@@ -54,7 +54,7 @@ async function uploadInChunks(task: UploadTask, attributes: UploadAttributes): P
 function fetchUploadUrl({ file, signal }: UploadTask, { signed_init_url }: UploadAttributes) {
   if (!signed_init_url) throw new Error('The service returned no URL for uploading chunks');
   const headers = { 'Content-Type': file.type, 'x-goog-resumable': 'start' };
-  return exchange(signed_init_url, { method: 'POST', headers, signal }, (reply) => {
+  return fetchAndRead(signed_init_url, { method: 'POST', headers, signal }, (reply) => {
     const location = reply.headers.get('Location');
     if (!location) throw new Error(`Invalid Location header: ${location}`);
     return location;
@@ -73,5 +73,5 @@ async function markAsComplete({ fields }: UploadAttributes, signal: AbortSignal)
     signal,
   };
   const completionUrl = String(fields.completion_url);
-  return getUploadedUrl(await exchange(completionUrl, request, (reply) => reply.json()));
+  return getUploadedUrl(await fetchAndRead(completionUrl, request, (reply) => reply.json()));
 }

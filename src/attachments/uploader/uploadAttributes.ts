@@ -1,6 +1,6 @@
 import { z } from 'zod';
-import { exchange } from '@/core/connection/exchange';
-import { Refusal, refusalOf } from '@/core/refusal';
+import { fetchAndRead } from '@/core/connection/fetchAndRead';
+import { Refusal, getRefusalReason } from '@/core/refusal';
 import type { UploadTask } from './uploadTask';
 
 const uploadAttributesSchema = z.object({
@@ -30,8 +30,8 @@ export async function getUploadAttributes(
   });
   const address = `${service.address()}/media/upload_attributes.json?${query}`;
   const headers = { ...service.headers(), Accept: 'application/json' };
-  const reply = await exchange(address, { headers, signal }, (response) => response.json());
-  const refusal = refusalOf(reply);
+  const reply = await fetchAndRead(address, { headers, signal }, (response) => response.json());
+  const refusal = getRefusalReason(reply);
   if (refusal) throw new Refusal(refusal);
   return uploadAttributesSchema.parse(reply);
 }
@@ -39,6 +39,6 @@ export async function getUploadAttributes(
 /** Returns the uploaded file's URL. If the reply has no URL, the file wasn't stored, so this throws an error. */
 export function getUploadedUrl(reply: any): string {
   if (typeof reply?.url === 'string' && reply.url) return reply.url;
-  const refusal = refusalOf(reply);
+  const refusal = getRefusalReason(reply);
   throw refusal ? new Refusal(refusal) : new Error('The service returned no URL for the file');
 }

@@ -2,7 +2,7 @@ import { Type } from '@/core/navigation/authScreens';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { getDeviceLocale, upperCase } from '@/i18n/locales';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
-import { Button, CheckBox } from '@/ui/legacy/loginForm';
+import { Button, CheckBox } from '@/ui/legacy/loginControls';
 import { UIColor, UISize } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { type TextInput, useWindowDimensions } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { Button } from '@/ui/legacy/loginForm';
+import { Button } from '@/ui/legacy/loginControls';
 import { UIColor, UISize } from '@/ui/legacy/styles';
 import { View } from '@/ui/primitives';
 import { FormField, type FormFieldProps } from './FormField';

@@ -1,7 +1,7 @@
 import { type Ref, useState } from 'react';
 import type { TextInput as PlainTextInput, TextInputProps } from 'react-native';
 import { getAccessibilityHint } from '@/ui/fields/getAccessibilityHint';
-import { Divider, TextInput } from '@/ui/legacy/loginForm';
+import { Divider, TextInput } from '@/ui/legacy/loginControls';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 

@@ -7,7 +7,7 @@ import { Settings } from '@/core/Settings';
 import { UIColor } from '@/ui/legacy/styles';
 import { SafeAreaView, View } from '@/ui/primitives';
 import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
-import { BusyOverlay } from '../BusyOverlay';
+import { SignInProgressOverlay } from '../SignInProgressOverlay';
 import { CorkelLoginView } from './CorkelLoginView';
 import { ForgotPassword, TabletForgotPassword } from './ForgotPassword';
 import { LoginMode, LoginModeContext } from './LoginModeContext';
@@ -16,7 +16,7 @@ import { TabletLoginView } from './TabletLoginView';
 import { useEmailSignIn } from './useEmailSignIn';
 import { useEndSessionOnFocus } from './useEndSessionOnFocus';
 import { useProviderSignIn } from './useProviderSignIn';
-import { useSignInHandlers } from './useSignInHandlers';
+import { useSignInRequestHandlers } from './useSignInRequestHandlers';
 
 /** The older login screen, which is still used to reset passwords. The route's `type` selects one of its pages. */
 export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScreen'>) {
@@ -30,7 +30,7 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
   const tenantId = tenantData?.id ?? mainSiteId;
   const tenantParams = { saveTenantedHost, tenantData };
 
-  const signInHandlers = useSignInHandlers();
+  const signInHandlers = useSignInRequestHandlers();
   const providers = useProviderSignIn({ ...signInHandlers, type, tenantId, loginMode });
   const { resetPassword, ...emailSignIn } = useEmailSignIn({
     ...signInHandlers,
@@ -138,7 +138,7 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
       >
         <View className="flex-1" style={{ backgroundColor: UIColor.e3 }}>
           {renderPage()}
-          <BusyOverlay />
+          <SignInProgressOverlay />
         </View>
         <OfflineIndicator />
       </SafeAreaView>
@@ -147,8 +147,8 @@ export function LoginScreen({ route, navigation }: ScreenProps<'LegacyLoginScree
 }
 
 /**
- * Returns the page that the footer's link opens. Not used on the main site's first login and signup pages, because
- * `setScreen` handles their links itself.
+ * Returns the page that the footer's link opens. `setScreen` handles the main site's `SERVICE_LOGIN` and
+ * `SERVICE_SIGNUP` pages itself.
  */
 function getFooterTarget(type: Type, hasTenant: boolean): Type {
   if (type === Type.SERVICE_SIGNUP || type === Type.CORKEL_SIGNUP) return Type.SERVICE_LOGIN;

@@ -5,7 +5,7 @@ it.each([
   ['Log in with **Google** now', 'Log in with  now', 'Google'],
   ['a single * in between', 'a single  in between', ''],
   ['*begins with one', '', 'begins with one'],
-])('parses "%s"', (text, plain, bold) => {
+])('splits "%s" into the plain text "%s" and the bold text "%s"', (text, plain, bold) => {
   const runs = extractMarkdownText(text);
   const textOf = (wanted: boolean) =>
     runs.flatMap(({ text, isBold }) => (isBold === wanted ? text : [])).join('');

@@ -6,8 +6,8 @@ import { N__ } from '@/i18n/runtime';
 import { UIColor } from '@/ui/legacy/styles';
 import { View } from '@/ui/primitives';
 import {
-  arrowTop,
   BackArrow,
+  backArrowTop,
   type Footer,
   FooterLink,
   HeaderBackground,
@@ -47,7 +47,7 @@ export function MobileLoginContainer({
       <ScrollingPage noScroll={noScroll}>
         <View className="pb-4" style={{ backgroundColor: UIColor.white }}>
           <HeaderBackground bottom={60} />
-          <View className="flex-row-natural ms-2" style={{ marginTop: arrowTop }}>
+          <View className="flex-row-natural ms-2" style={{ marginTop: backArrowTop }}>
             <BackArrow close={close} />
           </View>
           <View className="mt-2 mx-6">

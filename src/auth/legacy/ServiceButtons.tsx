@@ -12,20 +12,22 @@ import appleMark from '../../../assets/images/apple_login_dark.png';
 import googleMark from '../../../assets/images/google_login.png';
 import microsoftMark from '../../../assets/images/microsoft_login.png';
 import skoletubeMark from '../../../assets/images/skoletube_login.png';
-import { type Provider, providerTitles } from '../providers';
+import { type LoginProvider, providerTitles } from '../providers';
 import { Markdown } from './Markdown';
 import type { ProviderHandlers } from './loginPageTypes';
 import { getProviderRows } from './getProviderRows';
 
 type ServiceButtonsProps = ProviderHandlers & { type: Type; tenantData?: TenantRecord };
 
-const buttons: Record<Provider, { source: ImageSourcePropType; handler: keyof ProviderHandlers }> =
-  {
-    apple: { source: appleMark, handler: 'loginWithApple' },
-    google: { source: googleMark, handler: 'loginWithGoogle' },
-    microsoft: { source: microsoftMark, handler: 'loginWithAzures' },
-    skoletube: { source: skoletubeMark, handler: 'loginWithSkoletube' },
-  };
+const buttons: Record<
+  LoginProvider,
+  { source: ImageSourcePropType; handler: keyof ProviderHandlers }
+> = {
+  apple: { source: appleMark, handler: 'loginWithApple' },
+  google: { source: googleMark, handler: 'loginWithGoogle' },
+  microsoft: { source: microsoftMark, handler: 'loginWithAzures' },
+  skoletube: { source: skoletubeMark, handler: 'loginWithSkoletube' },
+};
 
 export function ServiceButtons({ type, tenantData, ...handlers }: ServiceButtonsProps) {
   const { __ } = useTranslation();

@@ -6,8 +6,8 @@ import { isIOS } from '@/platform/device';
 import { UIColor, UISize } from '@/ui/legacy/styles';
 import { View } from '@/ui/primitives';
 import {
-  arrowTop,
   BackArrow,
+  backArrowTop,
   type Footer,
   FooterLink,
   HeaderBackground,
@@ -54,7 +54,7 @@ export function TabletLoginContainer({
           style={{ height: headerHeight, backgroundColor: UIColor.white }}
         >
           <HeaderBackground bottom={100} />
-          <View className="absolute start-1" style={{ top: arrowTop }}>
+          <View className="absolute start-1" style={{ top: backArrowTop }}>
             <BackArrow close={close} />
           </View>
           {/* This spacer is as tall as the header and covers the back button, so it must let touches through. */}

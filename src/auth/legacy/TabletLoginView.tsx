@@ -1,6 +1,6 @@
 import { Type } from '@/core/navigation/authScreens';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { Button, CheckBox, TextButton } from '@/ui/legacy/loginForm';
+import { Button, CheckBox, TextButton } from '@/ui/legacy/loginControls';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';

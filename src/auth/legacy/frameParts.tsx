@@ -136,4 +136,4 @@ export const HeaderBackground = ({ bottom }: { bottom: number }) => (
   />
 );
 
-export const arrowTop = isIOS ? 0 : 8;
+export const backArrowTop = isIOS ? 0 : 8;

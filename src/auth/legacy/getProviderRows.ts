@@ -1,5 +1,5 @@
 import type { TenantRecord } from '@/records/TenantRecord';
-import { type Provider, getProvidersInOrder } from '../providers';
+import { type LoginProvider, getProvidersInOrder } from '../providers';
 
 type ProviderRowsOptions = {
   tenantData?: Pick<
@@ -24,7 +24,7 @@ export function getProviderRows({
   locale,
   isIOS,
   isTablet,
-}: ProviderRowsOptions): Provider[][] {
+}: ProviderRowsOptions): LoginProvider[][] {
   const isOffered = tenantData
     ? {
         apple: tenantData.enable_apple_login,

@@ -1,22 +1,22 @@
 import { useRef } from 'react';
 import { Keyboard } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { verifyIdentity } from '@/auth/tasks/verifyIdentity';
+import { openAccountDeletionIfVerified } from '@/auth/tasks/openAccountDeletionIfVerified';
 import { isEmailAddressValid } from '@/core/requests/addresses';
 import { setTokenAndUser, signupUser } from '@/core/store/appActions';
 import { selectCurrentUser } from '@/core/store/selectors';
-import { whileHere } from '@/core/whileHere';
+import { whileSameScreen } from '@/core/whileSameScreen';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { minimumPasswordLength } from '../minimumPasswordLength';
 import { LoginMode } from './LoginModeContext';
-import { requestSignIn } from './requestSignIn';
-import type { SignInHandlers } from './useSignInHandlers';
+import { requestLoginOrPasswordReset } from './requestLoginOrPasswordReset';
+import type { SignInRequestHandlers } from './useSignInRequestHandlers';
 
-type EmailSignInOptions = SignInHandlers & {
+type EmailSignInOptions = SignInRequestHandlers & {
   tenantId: number;
   loginMode: LoginMode;
-  /** Called when the user closes the alert about the password reset email. */
+  /** Called when the user presses "Okay" in the alert about the password reset email. */
   openFirstPage: () => void;
 };
 
@@ -39,11 +39,13 @@ export function useEmailSignIn({
     // send a second email.
     if (isRequesting.current) return;
     isRequesting.current = true;
-    const response = requestSignIn(path, { email, password, tenantId }).finally(() => {
-      isRequesting.current = false;
-    });
+    const response = requestLoginOrPasswordReset(path, { email, password, tenantId }).finally(
+      () => {
+        isRequesting.current = false;
+      },
+    );
     try {
-      const result = await whileHere(response);
+      const result = await whileSameScreen(response);
       if ('error' in result) return handleError(result.error);
       onFinishRequest();
       if ('token' in result) await acceptToken(result.token);
@@ -55,7 +57,7 @@ export function useEmailSignIn({
 
   async function acceptToken(token: string) {
     if (loginMode === LoginMode.Auth) dispatch(setTokenAndUser({ token }));
-    else await verifyIdentity(user, token, __('Error'));
+    else await openAccountDeletionIfVerified(user, token, __('Error'));
   }
 
   const showEmailSentAlert = (message: string) =>

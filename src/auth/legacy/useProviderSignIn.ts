@@ -7,16 +7,16 @@ import { showModal } from '@/core/navigation/service';
 import { Settings } from '@/core/Settings';
 import { authenticateApple, authenticateGoogle } from '@/core/store/appActions';
 import { selectCurrentUser, selectReferralCode } from '@/core/store/selectors';
-import { whileHere } from '@/core/whileHere';
+import { whileSameScreen } from '@/core/whileSameScreen';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { signInWithApple } from '@/platform/appleSignIn';
 import { isIOS } from '@/platform/device';
 import { prepareGoogleSignIn, signInWithGoogle } from '@/platform/googleSignIn';
 import { LoginMode } from './LoginModeContext';
 import type { ProviderHandlers } from './loginPageTypes';
-import type { SignInHandlers } from './useSignInHandlers';
+import type { SignInRequestHandlers } from './useSignInRequestHandlers';
 
-type ProviderSignInOptions = SignInHandlers & {
+type ProviderSignInOptions = SignInRequestHandlers & {
   type: Type;
   tenantId: number;
   loginMode: LoginMode;
@@ -52,7 +52,7 @@ export function useProviderSignIn({
     async loginWithGoogle() {
       onSubmitRequest();
       if (Settings.isKindle()) return void openGooglePage(tenantId);
-      const { serverAuthCode: code, error } = await whileHere(signInWithGoogle());
+      const { serverAuthCode: code, error } = await whileSameScreen(signInWithGoogle());
       if (code !== undefined) dispatch(authenticateGoogle({ code, tenantId, loginMode: mode }));
       else if (error === 'cancelled') onFinishRequest();
       else {
@@ -70,7 +70,7 @@ export function useProviderSignIn({
         return showModal('AppleScreen', { tenantId, title });
       }
       onSubmitRequest();
-      const account = await whileHere(signInWithApple());
+      const account = await whileSameScreen(signInWithApple());
       if (account.error === undefined) {
         const authType = type === Type.SERVICE_SIGNUP ? 'signup' : 'login';
         const data = { ...account, tenantId, authType, referralCode, loginMode: mode } as const;

@@ -2,7 +2,7 @@ import { navigate } from '@/core/navigation/service';
 import * as app from '@/core/store/appActions';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { watchAuthServicesSaga } from './authServicesSaga';
-import { settle, startSignInTask } from './startSignInTask.testing';
+import { waitForSaga, startSignInTask } from './startSignInTask.testing';
 
 jest.mock('@/core/navigation/service', () => ({
   ...jest.requireActual('@/core/navigation/service'),
@@ -56,7 +56,7 @@ it.each(Object.entries(providers))('signs in with %s', async (_, [action, respon
   );
   dispatch(action);
   expect(getState().app.logInProcess).toBe('ONGOING');
-  await settle();
+  await waitForSaga();
   expect(sentRequests[0]?.body).toMatchObject(body);
   if (sentRequests[1])
     expect(Object.fromEntries(sentRequests[1].body)).toMatchObject({ code: 'traded' });
@@ -85,7 +85,7 @@ it.each([
 ] as const)('shows why signing in with %s failed: %j', async (provider, responses, message) => {
   const { dispatch, getState, acceptedTokens } = startSignInTask(watchAuthServicesSaga, responses);
   dispatch(providers[provider][0]);
-  await settle();
+  await waitForSaga();
   expect(showAlert.mock.calls).toEqual([[expect.objectContaining({ title: 'Oops!', message })]]);
   expect(getState().app.logInProcess).toBe('NONE');
   expect(acceptedTokens).toEqual([]);
@@ -95,7 +95,7 @@ it.each([
   ['Google', ['DeleteAccountScreen'], []],
   ['Skoletube', [], ['new']],
 ] as const)(
-  'during an identity check with %s, opens %j and signs in with %j',
+  'after an identity check with %s, opens the screens %j and signs in with the tokens %j',
   async (provider, opened, tokens) => {
     const [{ type, payload }, responses] = providers[provider];
     const { dispatch, getState, acceptedTokens } = startSignInTask(watchAuthServicesSaga, {
@@ -105,7 +105,7 @@ it.each([
     dispatch(app.setUser({ user: { id: 7 } }));
     dispatch(app.setTokenOnly({ token: 'old' }));
     dispatch({ type, payload: { ...payload, loginMode: 'accountDeletion' } });
-    await settle();
+    await waitForSaga();
     expect(jest.mocked(navigate).mock.calls.map(([route]) => route)).toEqual(opened);
     expect(acceptedTokens).toEqual(tokens);
     expect(getState().app.token).toBe('old');

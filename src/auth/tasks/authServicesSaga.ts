@@ -20,7 +20,7 @@ import { __ } from '@/i18n/runtime';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import { warningSign } from '@/ui/dialogs/warningSign';
 import { watchSignInAction } from './watchSignInAction';
-import { verifyIdentity } from './verifyIdentity';
+import { openAccountDeletionIfVerified } from './openAccountDeletionIfVerified';
 
 /** Handles sign-ins with a provider. Exchanges the provider's code or token for one of the service's own tokens. */
 export function* watchAuthServicesSaga() {
@@ -108,7 +108,7 @@ function* signIn({ loginMode = 'auth' }: ProviderSignIn, getToken: () => Promise
     const token: string = yield call(getToken);
     if (loginMode === 'auth') return token;
     const user: StoredUser | null = yield select(selectCurrentUser);
-    yield call(verifyIdentity, user, token);
+    yield call(openAccountDeletionIfVerified, user, token);
   } catch (error) {
     handleLoginError(error);
   }

@@ -1,6 +1,6 @@
 import { fetchTenantLoginMethods } from '@/api/organisations/tenants';
 import { getApiClient } from '@/core/connection/ApiClientContainer';
-import { exchange } from '@/core/connection/exchange';
+import { fetchAndRead } from '@/core/connection/fetchAndRead';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Servers } from '@/core/Servers';
 import { Settings } from '@/core/Settings';
@@ -15,7 +15,9 @@ export async function findTenant(typedHost: string): Promise<TenantRecord | unde
     client_id: Settings.APP_ID,
   });
   const address = `${RequestClass.host()}/api/tenants?${query}`;
-  const tenants = await exchange(address, { headers: signedOutHeaders }, (reply) => reply.json());
+  const tenants = await fetchAndRead(address, { headers: signedOutHeaders }, (reply) =>
+    reply.json(),
+  );
   if (!Array.isArray(tenants) || tenants.length === 0) return undefined;
 
   const [tenant] = tenants;
@@ -29,8 +31,8 @@ export async function findTenant(typedHost: string): Promise<TenantRecord | unde
 
 function withSuffix(host: string): string {
   const { live, dev } = Servers;
-  // In production builds, the suffix of the development servers is empty. Ignore it, because `includes('')` is always
-  // true.
+  // A production build may leave the suffix of the development servers empty. Skip an empty suffix, because
+  // `includes('')` is always true.
   const hasSuffix = [live, dev].some(
     ({ tenantedDomainSuffix: suffix }) => suffix !== '' && host.includes(suffix),
   );

@@ -46,7 +46,7 @@ it.each([
 const callbackUrl = 'https://corkel.test/auth/google_oauth2/callback?code=one-time';
 
 it.each([
-  ['if it has not opened a screen yet', [], null, ['older', 'older']],
+  ['if the link has not opened a screen yet', [], null, ['older', 'older']],
   [
     'even if a sign-in provider has redirected to the app since',
     [callbackUrl],
@@ -58,7 +58,7 @@ it.each([
 ])('reopens the last link after a sign-in %s', async (_, newerLinks, url, followed) => {
   jest.mocked(openURL).mockClear();
   const app = { ...initialAppState, requestAccess: { flowType: null, url } };
-  bindStore({ getState: () => ({ app, person: 0 }), dispatch() {} } as never);
+  bindStore({ getState: () => ({ app, userChangeCount: 0 }), dispatch() {} } as never);
   setRoutes(home);
   void handleLink('older');
   saveOpenScreens(7);

@@ -1,7 +1,7 @@
 import * as app from '@/core/store/appActions';
 import { navigate } from '@/core/navigation/service';
 import { showSystemAlert } from '@/platform/systemAlert';
-import { settle, startSignInTask } from './startSignInTask.testing';
+import { waitForSaga, startSignInTask } from './startSignInTask.testing';
 import { watchPasswordSaga } from './passwordSaga';
 
 jest.mock('@/core/navigation/service', () => ({
@@ -25,7 +25,7 @@ describe('organisation lookup', () => {
   const services = { data: { attributes: { login_methods: loginMethods } } };
   const responses = { '/api/tenants': [riverside], '/api/auth/app_login': services };
 
-  /** Looks up an organisation, and records the calls to the screen in order. */
+  /** Looks up an organisation. `calls` contains what the screen's callbacks received, in order. */
   async function lookUp(tenantedHost: string, usedResponses: Record<string, unknown> = responses) {
     const { dispatch, getState, sentRequests } = startSignInTask(watchPasswordSaga, usedResponses);
     const calls: unknown[] = [];
@@ -36,7 +36,7 @@ describe('organisation lookup', () => {
         setInvalidDomain: () => calls.push('invalid'),
       }),
     );
-    await settle();
+    await waitForSaga();
     return { calls, sentRequests, tenantedHostName: getState().app.tenantedHostName };
   }
 
@@ -56,7 +56,7 @@ describe('organisation lookup', () => {
     ['riverside.corkel.test', 'riverside.corkel.test'],
     ['riverside.corkel-dev.test', 'riverside.corkel-dev.test'],
     ['a&b', 'a%26b.corkel.test'],
-  ])('looks up %s as %s', async (typed, host) => {
+  ])('looks up the organisation "%s" by the host %s', async (typed, host) => {
     const { sentRequests } = await lookUp(typed);
     expect(sentRequests[0]?.url).toContain(`/api/tenants?subdomain=${host}&client_id=`);
   });
@@ -93,7 +93,7 @@ it('does not notify a screen whose request was replaced by a newer one', async (
       }),
     );
   }
-  await settle();
+  await waitForSaga();
   expect(screens.map((notify) => notify.mock.calls)).toEqual([[], [['invalid']]]);
 });
 
@@ -116,7 +116,7 @@ describe('lookup of an account’s sign-in methods', () => {
         handleFailureReply: (response) => void calls.push('failure', response),
       }),
     );
-    await settle();
+    await waitForSaga();
     expect(sentRequests[0]?.url).toMatch(/app_login\?email_or_username=ada%2B1%40corkel.test$/);
     expect(calls).toEqual(expected);
     expect(alerts()).toEqual(shown);
@@ -145,7 +145,7 @@ describe.each([
       [path]: success,
     });
     dispatch(send());
-    await settle();
+    await waitForSaga();
     expect(sentRequests[0]).toMatchObject({
       method: 'POST',
       body: { email: 'ada', password: 'secret', tenant_id: 5, expiry: now + 1_000_000 },
@@ -157,7 +157,7 @@ describe.each([
   it('passes a refusal to the screen without showing an alert', async () => {
     const { dispatch } = startSignInTask(watchPasswordSaga, { [path]: refusal });
     dispatch(send());
-    await settle();
+    await waitForSaga();
     expect(handleError.mock.calls).toEqual([[refusal]]);
     expect(alerts()).toEqual([]);
   });
@@ -165,7 +165,7 @@ describe.each([
   it('shows an alert when the request fails, and does not report a refusal', async () => {
     const { dispatch } = startSignInTask(watchPasswordSaga, {});
     dispatch(send());
-    await settle();
+    await waitForSaga();
     expect(alerts()).toEqual(['Please check your internet connection and try again']);
     expect(handleError).not.toHaveBeenCalled();
   });
@@ -175,7 +175,7 @@ it('verifies the identity without signing in', async () => {
   const responses = { '/api/auth/app_login': { access_token: 'fresh' }, '/session': { id: 7 } };
   const { dispatch, acceptedTokens } = startSignInTask(watchPasswordSaga, responses);
   dispatch(app.authenticateUser({ id: 7 }, 1, 'ada', 'secret', 'accountDeletion', handleError));
-  await settle();
+  await waitForSaga();
   expect(navigate).toHaveBeenCalledWith('DeleteAccountScreen', { token: 'fresh' });
   expect(acceptedTokens).toEqual([]);
 });

@@ -19,7 +19,7 @@ import type { AuthServices, NoAuthServices, CredentialsError } from '@/records/s
 import type { TenantRecord } from '@/records/TenantRecord';
 import { findTenant } from './findTenant';
 import { watchSignInAction } from './watchSignInAction';
-import { verifyIdentity } from './verifyIdentity';
+import { openAccountDeletionIfVerified } from './openAccountDeletionIfVerified';
 
 export function* watchPasswordSaga() {
   yield* watchSignInAction(app.GET_TENANT_DETAIL, fetchTenantDetailsSaga);
@@ -67,7 +67,7 @@ function* authenticateUserSaga({ payload }: ReturnType<typeof app.authenticateUs
     );
     if (!isSuccessfulLoginWithEmailPasswordReply(reply)) yield call(handleError, reply);
     else if (loginMode === 'auth') return reply.accessToken;
-    else yield call(verifyIdentity, user, reply.accessToken);
+    else yield call(openAccountDeletionIfVerified, user, reply.accessToken);
   } catch (error) {
     showFailure(error);
   }

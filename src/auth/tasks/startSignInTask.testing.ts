@@ -41,6 +41,6 @@ export function startSignInTask(task: () => Generator, responses: Record<string,
 }
 
 /** Lets the saga run until it is waiting only for timers. */
-export async function settle() {
+export async function waitForSaga() {
   for (let turn = 0; turn < 100; turn += 1) await Promise.resolve();
 }

@@ -1,8 +1,8 @@
-import { exchange } from '@/core/connection/exchange';
+import { fetchAndRead } from '@/core/connection/fetchAndRead';
 import * as app from '@/core/store/appActions';
 import { RNSecureStorage } from '@/core/store/secureToken';
 import { showSystemAlert } from '@/platform/systemAlert';
-import { settle, startSignInTask } from './startSignInTask.testing';
+import { waitForSaga, startSignInTask } from './startSignInTask.testing';
 import { watchUserSaga } from './userSaga';
 
 jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
@@ -32,14 +32,14 @@ it('fetches the user for a new token, and writes the token to the secure store o
   dispatch(app.setLoginProcess({ logInProcess: 'ONGOING' }));
 
   dispatch(app.setTokenAndUser({ token: 'new' }));
-  await settle();
+  await waitForSaga();
   expect(sentRequests.map(({ url }) => url)).toEqual(['corkel.test/session']);
   expect(sentRequests[0]?.headers.get('Authorization')).toBe('Bearer new');
   expect(getState().app).toMatchObject({ token: 'new', user: ada, logInProcess: 'NONE' });
   expect(secureStore.token).toBe('new');
 
   dispatch(app.setTokenAndUser({ token: 'new' }));
-  await settle();
+  await waitForSaga();
   expect(sentRequests).toHaveLength(2);
   expect(secureStore.write).toHaveBeenCalledTimes(1);
 });
@@ -48,7 +48,7 @@ it('shows an alert instead of signing in when the service refuses the token', as
   const refusal = { error: 'Unauthorized' };
   const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': refusal });
   dispatch(app.setTokenAndUser({ token: 'new' }));
-  await settle();
+  await waitForSaga();
   expect(alerts()).toEqual([genericAlert]);
   expect(getState().app).toMatchObject({ token: null, user: null, logInProcess: 'NONE' });
 });
@@ -56,17 +56,17 @@ it('shows an alert instead of signing in when the service refuses the token', as
 it('does not sign in a user without a token, even if an old cookie identifies one', async () => {
   const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': ada });
   dispatch(app.fetchUser());
-  await settle();
+  await waitForSaga();
   expect(getState().app.user).toBeNull();
 });
 
-it('ignores the reply if the user has since signed out', async () => {
+it('ignores the fetched user if they have since signed out', async () => {
   const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': ada });
   dispatch(app.setTokenOnly({ token: 'old' }));
   dispatch(app.fetchUser());
   dispatch(app.clearUser());
   dispatch(app.clearToken());
-  await settle();
+  await waitForSaga();
   expect(getState().app).toMatchObject({ token: null, user: null });
 });
 
@@ -74,12 +74,12 @@ it('does not interrupt a new sign-in when the old session is refused', async () 
   const refusal = { error: 'Unauthorized' };
   const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': refusal });
   dispatch(app.setTokenOnly({ token: 'old' }));
-  const { person } = getState();
+  const { userChangeCount } = getState();
   dispatch(app.fetchUser());
   dispatch(app.setLoginProcess({ logInProcess: 'ONGOING' }));
-  await settle();
+  await waitForSaga();
   expect(alerts()).toEqual([]);
-  expect(getState()).toMatchObject({ person, app: { logInProcess: 'ONGOING' } });
+  expect(getState()).toMatchObject({ userChangeCount, app: { logInProcess: 'ONGOING' } });
 });
 
 it.each([
@@ -87,7 +87,7 @@ it.each([
   [401, 'Bearer of another user', 0],
   [403, 'Bearer run out', 0],
 ])(
-  'after a response with status %i to a request with "%s", fetches the user %i times',
+  'checks the session only if the service refuses the current token: status %i for "%s", %i checks',
   async (status, Authorization, times) => {
     const { dispatch, sentRequests } = startSignInTask(watchUserSaga, { '/session': ada });
     dispatch(app.setUser({ user: ada }));
@@ -97,8 +97,8 @@ it.each([
       String(address).endsWith('/walls')
         ? new Response('', { status })
         : originalFetch(address, request);
-    await exchange('https://corkel.test/walls', { headers: { Authorization } }, () => {});
-    await settle();
+    await fetchAndRead('https://corkel.test/walls', { headers: { Authorization } }, () => {});
+    await waitForSaga();
     expect(sentRequests.filter(({ url }) => url.endsWith('/session'))).toHaveLength(times);
   },
 );
@@ -113,7 +113,7 @@ it.each([
 ])('shows an alert when there is %s, and keeps the token', async (_, responses, message) => {
   const { dispatch, getState } = startSignInTask(watchUserSaga, responses);
   dispatch(app.setTokenAndUser({ token: 'new' }));
-  await settle();
+  await waitForSaga();
   expect(alerts()).toEqual([['Oops!', message]]);
   expect(getState().app).toMatchObject({ token: 'new', user: null, logInProcess: 'NONE' });
 });
@@ -123,7 +123,7 @@ it('shows no alert when a background update of the user fails', async () => {
   dispatch(app.setUser({ user: ada }));
   dispatch(app.setTokenOnly({ token: 'old' }));
   dispatch(app.fetchUser({ isQuiet: true }));
-  await settle();
+  await waitForSaga();
   expect(alerts()).toEqual([]);
   expect(getState().app).toMatchObject({ token: 'old', user: ada });
 });
@@ -134,10 +134,10 @@ it.each([app.clearToken, app.masterReset])(
     const { dispatch } = startSignInTask(watchUserSaga, {});
     secureStore.token = 'old';
     dispatch(createAction());
-    await settle();
+    await waitForSaga();
     expect(secureStore.token).toBeNull();
     dispatch(createAction());
-    await settle();
+    await waitForSaga();
     expect(secureStore.clear).toHaveBeenCalledTimes(1);
   },
 );
@@ -147,11 +147,11 @@ it('clears the token when the user signs out, even if the secure store cannot re
   secureStore.token = 'old';
   secureStore.read.mockRejectedValue(new Error('locked'));
   dispatch(app.clearToken());
-  await settle();
+  await waitForSaga();
   expect(secureStore.token).toBeNull();
 });
 
-it('keeps the token of the next user if the secure store fails slowly while the previous user signs out', async () => {
+it('keeps the next user’s token if they sign in before the previous sign-out has read the secure store', async () => {
   const { dispatch } = startSignInTask(watchUserSaga, {});
   let failToRead = (_error: Error) => {};
   secureStore.read.mockImplementationOnce(
@@ -159,9 +159,9 @@ it('keeps the token of the next user if the secure store fails slowly while the 
   );
   dispatch(app.clearToken());
   dispatch(app.setTokenOnly({ token: 'new' }));
-  await settle();
+  await waitForSaga();
   failToRead(new Error('locked'));
-  await settle();
+  await waitForSaga();
   expect(secureStore.token).toBe('new');
 });
 
@@ -169,10 +169,10 @@ it('signs in even if the secure store fails, and stores the next token', async (
   const { dispatch, getState } = startSignInTask(watchUserSaga, { '/session': ada });
   secureStore.read.mockRejectedValueOnce(new Error('locked'));
   dispatch(app.setTokenAndUser({ token: 'first' }));
-  await settle();
+  await waitForSaga();
   expect(getState().app).toMatchObject({ token: 'first', user: ada });
   dispatch(app.setTokenAndUser({ token: 'second' }));
-  await settle();
+  await waitForSaga();
   expect(secureStore.token).toBe('second');
 });
 
@@ -186,17 +186,17 @@ describe('a managed device', () => {
     const responses = { '/auth/mdm_exchange': { access_token: 'managed' }, '/session': ada };
     const { dispatch, getState } = startSignInTask(watchUserSaga, responses);
     dispatch(exchange);
-    await settle();
+    await waitForSaga();
     expect(getState().app).toMatchObject({ token: 'managed', user: ada });
   });
 
   it.each([
-    ['the service refuses it', { '/auth/mdm_exchange': { error: 'Not managed' } }],
+    ['the service refuses the device', { '/auth/mdm_exchange': { error: 'Not managed' } }],
     ['the device is offline', {}],
   ])('explains the failed login after three seconds when %s', async (_, responses) => {
     const { dispatch, getState } = startSignInTask(watchUserSaga, responses);
     dispatch(exchange);
-    await settle();
+    await waitForSaga();
     expect(alerts()).toEqual([genericAlert]);
     await jest.advanceTimersByTimeAsync(3000);
     expect(alerts()[1]).toEqual([
@@ -216,7 +216,7 @@ it.each([
   const responses = { '/oauth/token': reply, '/session': ada };
   const { dispatch, getState } = startSignInTask(watchUserSaga, responses);
   dispatch({ type: 'OAUTH2_AUTHENTICATE', code: 'code' });
-  await settle();
+  await waitForSaga();
   expect(getState().app).toMatchObject({ token, logInProcess: 'NONE' });
   expect(alerts()).toEqual(shown);
 });

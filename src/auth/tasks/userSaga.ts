@@ -16,27 +16,27 @@ import { onTokenRefused, type RefusedToken } from '@/core/connection/tokenRefusa
 import { Refusal } from '@/core/refusal';
 import { RequestClass } from '@/core/requests/RequestClass';
 import * as app from '@/core/store/appActions';
-import { guarded } from '@/core/store/guarded';
+import { withErrorLogging } from '@/core/store/withErrorLogging';
 import { RNSecureStorage } from '@/core/store/secureToken';
 import { userChangeActions } from '@/core/store/smallSlices';
 import type { RootState } from '@/core/store/state';
-import { waitForScreenExit, whileSameUser } from '@/core/whileHere';
+import { waitForScreenExit, whileSameUser } from '@/core/whileSameScreen';
 import { __ } from '@/i18n/runtime';
 import { openReturnUrl } from '@/links/handleLink';
 import { showSystemAlert } from '@/platform/systemAlert';
-import { headerText } from '@/records/parsers';
+import { headerSafeText } from '@/records/parsers';
 import { saveOpenScreens, restoreOpenScreens } from './openScreens';
 import { watchSignInAction } from './watchSignInAction';
 
 /** Completes every sign-in: stores the token and fetches the user. The app then switches screens automatically. */
 export function* watchUserSaga() {
-  yield takeEvery(app.SET_TOKEN_AND_USER, guarded(setTokenAndUser));
-  yield takeEvery(app.FETCH_USER, guarded(fetchUser));
-  yield takeLeading(eventChannel<RefusedToken>(onTokenRefused), guarded(checkSession));
-  yield takeEvery(app.SET_USER, guarded(restoreAfterSignIn));
-  yield takeLatest(app.SET_TOKEN_ONLY, guarded(writeNewTokenToSecureStorage));
-  yield takeLatest(app.CLEAR_TOKEN, guarded(clearTokenFromSecureStorage));
-  yield takeLatest(app.MASTER_RESET, guarded(clearTokenFromSecureStorage));
+  yield takeEvery(app.SET_TOKEN_AND_USER, withErrorLogging(setTokenAndUser));
+  yield takeEvery(app.FETCH_USER, withErrorLogging(fetchUser));
+  yield takeLeading(eventChannel<RefusedToken>(onTokenRefused), withErrorLogging(checkSession));
+  yield takeEvery(app.SET_USER, withErrorLogging(restoreAfterSignIn));
+  yield takeLatest(app.SET_TOKEN_ONLY, withErrorLogging(writeNewTokenToSecureStorage));
+  yield takeLatest(app.CLEAR_TOKEN, withErrorLogging(clearTokenFromSecureStorage));
+  yield takeLatest(app.MASTER_RESET, withErrorLogging(clearTokenFromSecureStorage));
   yield* watchSignInAction('EXCHANGE_MDM_TOKEN', exchangeMDMTokenForOauth);
   yield* watchSignInAction('OAUTH2_AUTHENTICATE', oauth2Authenticate);
 }
@@ -47,7 +47,7 @@ const selectIsSigningIn = ({ app }: RootState) => app.logInProcess === 'ONGOING'
 function* setTokenAndUser({ payload }: ReturnType<typeof app.setTokenAndUser>) {
   // Refuse a token with invalid characters, for example from a web page, because it would make every later request
   // fail.
-  if (!headerText(payload.token)) {
+  if (!headerSafeText(payload.token)) {
     yield call(handleLoginError);
     return;
   }

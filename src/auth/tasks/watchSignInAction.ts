@@ -1,8 +1,8 @@
 import { call, put, race, take, takeEvery } from 'redux-saga/effects';
 import * as app from '@/core/store/appActions';
-import { guarded } from '@/core/store/guarded';
+import { withErrorLogging } from '@/core/store/withErrorLogging';
 import { userChangeActions } from '@/core/store/smallSlices';
-import { waitForScreenExit } from '@/core/whileHere';
+import { waitForScreenExit } from '@/core/whileSameScreen';
 
 /** The actions for all requests from the sign-in screens. A new request cancels the previous one. */
 const requestActions: string[] = [
@@ -38,7 +38,7 @@ export function* watchSignInAction<Action extends { type: string }>(
 
   yield takeEvery(
     type,
-    guarded(function* (action: Action) {
+    withErrorLogging(function* (action: Action) {
       yield put(app.setLoginProcess({ logInProcess: 'ONGOING' }));
       if (ignoresRepeats && isRunning) return;
       isRunning = true;

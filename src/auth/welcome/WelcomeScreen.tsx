@@ -16,7 +16,7 @@ import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
 import { AppText } from '@/ui/text/AppText';
 import phonePicture from '../../../assets/images/login_mobile.png';
 import tabletPicture from '../../../assets/images/login.png';
-import { BusyOverlay } from '../BusyOverlay';
+import { SignInProgressOverlay } from '../SignInProgressOverlay';
 import { $id } from '../idProps';
 import { useMainSiteOnFocus } from '../screens/useMainSiteOnFocus';
 import { ActionPanel } from './ActionPanel';
@@ -132,7 +132,7 @@ export function WelcomeScreen() {
         />
       )}
       {isUrlPromptOpen && <EnterUrlModal visible onDismiss={() => setIsUrlPromptOpen(false)} />}
-      <BusyOverlay canBeClosed={!isExchangingCode} />
+      <SignInProgressOverlay canBeClosed={!isExchangingCode} />
       <OfflineIndicator />
     </View>
   );

@@ -9,7 +9,7 @@ import { SafeAreaView, ScrollView, View } from '@/ui/primitives';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import { SurfaceMoreButton } from '../moreMenu/SurfaceMoreButton';
 import { getMenuActions, type SurfaceBarProps } from './barProps';
-import { PostButton } from './PostButton';
+import { NewPostBarButton } from './NewPostBarButton';
 import { SurfaceSearchPostsButton } from './SurfaceSearchPostsButton';
 
 type SurfaceSideBarProps = SurfaceBarProps & {
@@ -107,7 +107,7 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
       </ScrollView>
       {props.onPressCreatePost && (
         <View className={`absolute start-[${-overhang}px]`} style={{ bottom: bottom + 24 }}>
-          <PostButton
+          <NewPostBarButton
             corkelId={props.corkelId}
             // Hide the button while the page shows an overlay, because half of the button is outside the bar and would
             // stay bright.
@@ -123,7 +123,8 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
       {overlayColor ? (
         <View className="absolute inset-0" style={{ backgroundColor: overlayColor }} />
       ) : (
-        // On phones, the search field opens above the keyboard, so hide this button while the field is open.
+        // Pressing this button makes it grow to the size of the search field. On phones, the field opens above the
+        // keyboard instead, so hide the enlarged button.
         (isTablet || !props.searchPostsVisible) && (
           <SurfaceSearchPostsButton
             query={props.searchPostsQuery}

@@ -1,12 +1,12 @@
 import { usePostModalValue } from '@/composer/store/PostModalStore';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { BarButton, useBarPositionProps } from '@/surface/chrome/BarButton';
+import { BarButton, useButtonPositionProps } from '@/surface/chrome/BarButton';
 import { useNavBarColor } from '@/ui/headers/NavBarBackground';
 import { SafeAreaView, View } from '@/ui/primitives';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import { SurfaceMoreButton } from '../moreMenu/SurfaceMoreButton';
 import { getMenuActions, type SurfaceBarProps } from './barProps';
-import { PostButton } from './PostButton';
+import { NewPostBarButton } from './NewPostBarButton';
 import { SearchIconWithIndicator } from '@/surface/chrome/IconWithIndicator';
 
 type SurfaceTabBarProps = SurfaceBarProps & {
@@ -22,7 +22,7 @@ export function SurfaceTabBar({ androidBarColor, ...props }: SurfaceTabBarProps)
   const { matchThemeColor } = useThemeMatcher();
   const defaultColor = matchThemeColor('light-ui-100', 'dark-ui-100');
   useNavBarColor(androidBarColor ?? defaultColor);
-  const positionProps = { newPost: useBarPositionProps(3), more: useBarPositionProps(5) };
+  const positionProps = { newPost: useButtonPositionProps(3), more: useButtonPositionProps(5) };
   const buttonProps = { iconBackgroundColor: barIconColor, style: { flex: 1 } };
 
   return (
@@ -48,7 +48,7 @@ export function SurfaceTabBar({ androidBarColor, ...props }: SurfaceTabBarProps)
         />
         {props.onPressCreatePost && (
           <View className="flex-1 items-center">
-            <PostButton
+            <NewPostBarButton
               {...positionProps.newPost}
               corkelId={props.corkelId}
               // Hide the button while the composer is open, because the user can't start another post until it has

@@ -16,7 +16,7 @@ export type SurfaceBarProps = {
   plusIconColor?: string;
   barColor?: string;
   barIconColor?: BarTextColor;
-  /** Set while the web page shows an overlay, so that the bar is covered in the same colour. */
+  /** Set while the web page shows an overlay. The bar is covered with the same colour. */
   overlayColor?: string;
   onLayout?: (event: LayoutChangeEvent) => void;
 };

@@ -1,12 +1,12 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { ShareManager } from '@/core/ShareManager';
 import { writeClipboard } from '@/platform/clipboard';
-import { openAppLink } from '@/platform/links';
+import { openUncheckedUrl } from '@/platform/links';
 import type { WishMenuAction, WishMenuManifest } from '@/surface/menu/WishMenuManifest';
 import { useWishMenuModalPresenter } from './useWishMenuModalPresenter';
 
 jest.mock('@/platform/clipboard');
-jest.mock('@/platform/links', () => ({ openAppLink: jest.fn().mockResolvedValue(undefined) }));
+jest.mock('@/platform/links', () => ({ openUncheckedUrl: jest.fn().mockResolvedValue(undefined) }));
 
 const cancelled = { message_type: 'menu_cancelled' };
 const manifest: WishMenuManifest = {
@@ -78,7 +78,7 @@ it.each<[WishMenuAction, Outcome, unknown]>([
       location_point: { latitude: 48.85, longitude: 2.35 },
       location_name: 'Main Square',
     },
-    () => openAppLink,
+    () => openUncheckedUrl,
     'geo:0,0?q=48.85,2.35(Main Square)',
   ],
 ])('performs %j in the app, then notifies the page', async (action, outcome, argument) => {

@@ -27,7 +27,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-it('offers to try again when the page sends no message, and then sends the token again', () => {
+it('offers to reload a page that sends no messages, and passes it the token again', () => {
   render(page(0));
   act(() => jest.advanceTimersByTime(9_999));
   expect(screen.queryByText('Try again')).toBeNull();

@@ -53,7 +53,7 @@ it('sends commands after ten seconds even if the page never becomes ready, unles
   jest.advanceTimersByTime(1);
   expect(received).toEqual(['startNewPost {}']);
 
-  bridge.restart();
+  bridge.handleReload();
   bridge.sendMessage(filters);
   bridge.nativeDispatch('startNewPost', {});
   jest.advanceTimersByTime(60_000);
@@ -81,7 +81,7 @@ it('does not mix up posts when a reloaded page reuses a cid', () => {
   expect(getSentCids(first, bridge.importPost({ cid: 'c3', id: 6 }))).toEqual(['c1', 'c3']);
 
   jest.advanceTimersByTime(1);
-  bridge.restart();
+  bridge.handleReload();
   bridge.savePost(first);
   bridge.setNativeBridgeReady();
   const kept = `c_kept_${first.cid}`;
@@ -95,6 +95,6 @@ it('does not mix up posts when a reloaded page reuses a cid', () => {
 
 it('gives two posts different cids when a reloaded page reuses one', () => {
   const edited = bridge.importPost({ cid: 'c3', id: 6 });
-  bridge.restart();
+  bridge.handleReload();
   expect(bridge.importPost({ cid: 'c3', id: 8 }).cid).not.toBe(edited.cid);
 });

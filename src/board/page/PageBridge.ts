@@ -2,7 +2,7 @@ import type { PostAttributes } from '@/composer/store/PostModalState';
 import { Settings } from '@/core/Settings';
 import type { Wall } from '@/records/Wall';
 
-export type PageMessage = { message_type: string; [field: string]: unknown };
+export type BridgeMessage = { message_type: string; [field: string]: unknown };
 
 type PageView = {
   executeJavascript: (script: string) => void;
@@ -33,7 +33,7 @@ export class PageBridge {
 
   constructor(private readonly options: PageBridgeOptions) {}
 
-  sendMessage = (message: PageMessage) => {
+  sendMessage = (message: BridgeMessage) => {
     if (this.isNativeBridgeReady) {
       this.executeJavascript(
         `${Settings.NATIVE_BRIDGE}.receiveMessage(${JSON.stringify(message)});`,
@@ -121,7 +121,7 @@ export class PageBridge {
   };
 
   /** Call this when the page reloads. Messages are then queued until it is ready again. */
-  restart = () => {
+  handleReload = () => {
     clearTimeout(this.timer);
     this.pageCids.clear();
     this.isPageReady = false;

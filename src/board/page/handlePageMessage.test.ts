@@ -1,8 +1,8 @@
 import { handlePageMessage } from './handlePageMessage';
 
-it('places a menu at its post, even if the page’s position is available immediately', () => {
+it('moves a post’s menu next to the post, even if the page’s position is measured synchronously', () => {
   const showMenu = jest.fn();
-  // On devices, this callback runs synchronously. In browsers, it runs later.
+  // On phones and tablets, this callback runs synchronously. In browsers, it runs later.
   const webView = {
     measureInWindow: (callback: (x: number, y: number) => void) => callback(0, 90),
   };

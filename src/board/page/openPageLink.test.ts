@@ -14,7 +14,7 @@ it.each([
   [{ url: 'https://corkel.test/redirect?url=https://a.test/50%25' }, 'https://a.test/50%'],
   [{ url: 'no address' }, 'no address'],
   [{ url: 'tel:+15550100', content_category: 'file' }, 'tel:+15550100'],
-])('opens %j outside the app', (link, address) => {
+])('opens %j outside the app, with the URL %s', (link, address) => {
   openPageLink(link, {} as never);
   expect(openOutside).toHaveBeenLastCalledWith(address);
 });

@@ -45,6 +45,6 @@ it.each<[string, typeof onPhone, PageAction]>([
   [`${host}/auth/login`, { ...afterOtherSite, kind: 'accessGuest' }, 'open board'],
   [`${host}/dashboard/settings/delete`, afterOtherSite, 'open board'],
   [`${host}/dashboard`, { ...afterOtherSite, kind: 'other' }, undefined],
-])('a page that navigates to %s with %j triggers: %s', (url, page, action) => {
+])('navigating to %s from the page %j triggers: %s', (url, page, action) => {
   expect(getPageAction(url, page)).toBe(action);
 });

@@ -1,5 +1,5 @@
 import { updateUserInfo } from '@/api/people/updateUserInfo';
-import { accepted } from '@/api/replies/accepted';
+import { rejectIfRefused } from '@/api/replies/rejectIfRefused';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 
 /**
@@ -10,7 +10,7 @@ export function useUpdateUserInfo() {
   const client = useApiClient();
   return async (avatar: string): Promise<void> => {
     try {
-      await accepted(client.request(updateUserInfo, { avatar }), (reply) =>
+      await rejectIfRefused(client.request(updateUserInfo, { avatar }), (reply) =>
         'status' in reply ? reply.detail : undefined,
       );
     } catch (error) {

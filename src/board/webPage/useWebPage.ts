@@ -5,7 +5,7 @@ import { useFormFactor } from '@/core/layout/useLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { validCorkelURL } from '@/core/requests/addresses';
 import { showMessage } from '@/core/requests/alerts';
-import { getAppSlice } from '@/core/requests/identity';
+import { getAppSlice } from '@/core/requests/hostAndHeaders';
 import {
   clearCorkels,
   clearRequestAccess,
@@ -174,7 +174,7 @@ export function useWebPage({ navigation, route: { params } }: WebPageProps) {
 
   /** Called when the user returns to the page. */
   function refresh() {
-    // Don't reload a page that gave the user access to a board, because it would only open the board again.
+    // Close a page that gave the user access to a board. Reloading it would open the board again.
     if (hasOpenedBoard.current) return navigation.goBack();
     setIsLoading(false);
     reload();

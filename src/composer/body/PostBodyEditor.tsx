@@ -36,7 +36,7 @@ export type PostBodyEditorHandle = {
 type PostBodyEditorProps = ViewProps & {
   ref?: Ref<PostBodyEditorHandle>;
   bodyPlaceholder?: string;
-  /** Called when the page is ready for commands, such as loading the post's text. */
+  /** Called when the editor's web page is ready for commands, such as loading the post's text. */
   onReady: () => void;
   /** Called with the whole text as HTML. Don't send it back to the page, or the caret would jump. */
   onChangeBody: (html: string) => void;

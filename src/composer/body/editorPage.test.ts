@@ -12,7 +12,7 @@ it.each([
   ['static.test', 'editor', 'https://static.test/editor'],
   ['static.test', '/editor', 'https://static.test/editor'],
   ['http://10.0.0.2:4600', '/editor', 'http://10.0.0.2:4600/editor'],
-])('returns the page for host %s and path %s', (host, path, url) => {
+])('returns the URL for the host %s and the path %s', (host, path, url) => {
   jest
     .spyOn(remoteConfigRegistry, 'get')
     .mockImplementation((key) => (key === 'post_modal_editor_host' ? host : path));
@@ -29,7 +29,7 @@ it.each<[Record<string, unknown>, object]>([
     { strikethrough: true, highlight: true },
   ],
   [{ italic: true, href: false, number: true }, { italic: true }],
-])('reads the formats %j', (activeAttributes, attributes) => {
+])('converts the formats %j from the page to %j', (activeAttributes, attributes) => {
   const selection = convertBodySelection({ selectedText: 'lava', activeAttributes });
   expect(selection).toEqual({ text: 'lava', attributes });
 });
@@ -39,11 +39,11 @@ it.each<[BodyFormat, boolean | string | null, EditorCommand]>([
   ['hyperlink', 'a.test', { type: 'ACTIVATE_ATTRIBUTE', name: 'href', value: 'a.test' }],
   ['hyperlink', null, { type: 'DEACTIVATE_ATTRIBUTE', name: 'href' }],
   ['italic', false, { type: 'DEACTIVATE_ATTRIBUTE', name: 'italic' }],
-])('sets %s to %j', (format, value, command) => {
+])('returns the command that sets the format %s to %j', (format, value, command) => {
   expect(attributeCommand(format, value)).toEqual(command);
 });
 
-it('sends the exact value to a page that is ready, in a script of one line', () => {
+it('sends special characters unchanged in a one-line script, which does nothing until the page is ready', () => {
   const value = `"); alert('x\\' \u2028\u2029\n</script>`;
   const script = commandScript(attributeCommand('hyperlink', value));
   const dispatch = jest.fn();

@@ -18,7 +18,7 @@ it.each([
   ['a shelf', { viz: 'shelf' }, { wall_section_id: 3 }, ['Section', 'White']],
   ['a map', { viz: 'map' }, place, ['Etna', 'White']],
   ['a dark map', { viz: 'map', color_scheme: 'dark' }, {}, ['Location', 'Black']],
-] as const)('shows the properties of a post on %s (%j): %j', (_, wall, post, titles) => {
+] as const)('on %s (%j), the post %j has the chips %j', (_, wall, post, titles) => {
   renderInComposer(<PropSelectorChipRow onPressItem={() => {}} />, post, { wall, wallSections });
   const chips = screen.getAllByRole('button');
   expect(chips.map(({ props }) => props.accessibilityLabel)).toEqual(titles);

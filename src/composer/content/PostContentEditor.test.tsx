@@ -7,7 +7,10 @@ jest.mock('@/api/people/useCurrentUser', () => ({ useCurrentUser: () => ({ user:
 
 const picture = '<div><img src="https://museum.test/lava.jpg"></div>';
 
-/** Opens a post. Returns a function that reports a text from the page, and returns the post's text after that. */
+/**
+ * Opens a post. The returned function sends a text from the editor's page to the app, and returns the post's resulting
+ * text.
+ */
 function openPost(post: { id?: number; body: string }) {
   const editor = <PostContentEditor onReceiveMentionPayload={() => {}} />;
   const { displayedPost } = renderInComposer(editor, post);
@@ -28,10 +31,10 @@ it('keeps a text that contains only a picture, even though the page drops the pi
 });
 
 it.each([
-  ['has reported it as empty', ['']],
-  ['has replaced it with an empty paragraph', ['', '<div></div>']],
-  ['has reported it for the first time', []],
-])('keeps a picture that the user pastes into an empty text after the page %s', (_, reports) => {
+  ['after the page has reported it as empty', ['']],
+  ['after the page has replaced it with an empty paragraph', ['', '<div></div>']],
+  ['before the page has reported anything', []],
+])('keeps a picture that the user pastes into an empty text %s', (_, reports) => {
   const getBodyAfter = openPost({ body: '' });
   expect(reports.map(getBodyAfter)).toEqual(reports.map(() => ''));
   expect(getBodyAfter(picture)).toBe(picture);

@@ -3,7 +3,7 @@ import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { keepFocusProps } from '@/platform/keepFocusProps';
 import { Honeycomb } from '@/ui/honeycomb/Honeycomb';
-import type { HexagonActivity } from '@/ui/honeycomb/HexagonView';
+import type { HexagonFillState } from '@/ui/honeycomb/HexagonView';
 import { AnimatedIcon, Icon, type IconName } from '@/ui/icons/Icon';
 import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { useAnimationDuration } from '@/ui/motion/useAnimationDuration';
@@ -192,7 +192,7 @@ function useAnimatedProgress(progress: number) {
 }
 
 /** Returns a hexagon's text colour. Filled hexagons need a different one so that their text stays readable. */
-function useSlotColor(active: HexagonActivity) {
+function useSlotColor(active: HexagonFillState) {
   const { matchThemeColor } = useThemeMatcher();
   const colors: [PaletteColor, PaletteColor][] = [
     ['dark-text-300', 'light-text-300'],
@@ -203,7 +203,7 @@ function useSlotColor(active: HexagonActivity) {
   return active.interpolate({ inputRange: [0, 1], outputRange: [empty, filled] });
 }
 
-type SlotContentProps = { active: HexagonActivity };
+type SlotContentProps = { active: HexagonFillState };
 
 const characters = Object.fromEntries(
   [...'0123456789%'].map((character) => [

@@ -11,7 +11,7 @@ import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
-import { getDisplayedPost } from '../contentRules';
+import { getDisplayedPost } from '../postStatus';
 import { setPendingLocation, setPostLocation, setPostSubject } from '../store/actions';
 import { usePostModalContext, usePostModalReader } from '../store/PostModalStore';
 import { useCurrentLocation } from './places/useCurrentLocation';
@@ -119,8 +119,8 @@ export function LocationPropsSelector({
 }
 
 /**
- * Returns a function that sets the open post's location, even if the user opens another post while the location's
- * details are loading.
+ * Returns a function that sets the post's location. If the user opens another post while the location's details are
+ * loading, the location is still set in the first one.
  */
 function useChangeLocation() {
   const { editingPostCid: cid, dispatch } = usePostModalContext();

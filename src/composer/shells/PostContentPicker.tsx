@@ -17,7 +17,7 @@ type PostContentPickerProps = {
   onUpload: (file: UploadFile) => void;
 };
 
-/** The content picker for the open post. If the open panel is "imageSearch", shows only the search. */
+/** Lets the user attach something to the post. If the open panel is "imageSearch", shows only the search. */
 export function PostContentPicker({
   subject,
   state: { displayedPanel, dispatch },

@@ -3,7 +3,7 @@ import { setLastTouch } from '@/platform/lastTouch';
 import { DoubleTapGuard } from '@/ui/dialogs/doubleTapGuard';
 import { PostModalBackdrop } from './PostModalBackdrop';
 
-it('blocks a second tap on "Publish" until shortly after it has faded out', async () => {
+it('blocks a second tap on "Publish" until shortly after the backdrop has faded out', async () => {
   jest.useFakeTimers();
   setLastTouch({ x: 800, y: 120 });
   const advanceTime = (milliseconds: number) =>

@@ -12,7 +12,7 @@ import { usePostModalValue } from '../store/PostModalStore';
 import { useEditingPost } from '../useEditingPost';
 import { PostModalHeaderTablet } from './PostModalHeaderTablet';
 import { PropertyPopovers } from './PropertyPopovers';
-import { useOpenProperty } from './useOpenProperty';
+import { usePropertySelectorState } from './usePropertySelectorState';
 import type { useEditingCommands } from './useEditingCommands';
 
 type PostModalCardProps = Pick<
@@ -27,7 +27,7 @@ type PostModalCardProps = Pick<
 const width = 540;
 const initialMaxHeight = 540;
 
-/** The open post on tablets. The card grows with the text as far as the screen allows. */
+/** The card in which tablet users write a post. It grows with the text until it fills the available height. */
 export function PostModalCard({
   editor,
   commands,
@@ -42,7 +42,7 @@ export function PostModalCard({
   const growth = useAnimatedStyle(() => ({
     maxHeight: withTiming(initialMaxHeight + heightExcess, { duration: 250 }),
   }));
-  const properties = useOpenProperty();
+  const properties = usePropertySelectorState();
   const [isCovered, setIsCovered] = useState(false);
   useFocusOnNewPost(editor, !isCovered);
 

@@ -9,7 +9,7 @@ import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useEditingPost } from '../useEditingPost';
 import { ScheduleChip } from './ScheduleChip';
 import { useRequiresPostApproval } from './useRequiresPostApproval';
-import { useSaveTitle } from './useSaveTitle';
+import { useSaveButtonTitle } from './useSaveButtonTitle';
 
 type PostModalHeaderMobileProps = {
   onPressClose: () => void;
@@ -27,7 +27,7 @@ export function PostModalHeaderMobile(props: PostModalHeaderMobileProps) {
   const supportsPostDrafts = useHasCapability('postDrafts');
   const requiresApproval = useRequiresPostApproval();
   const [isNoteExpanded, setIsNoteExpanded] = useState(false);
-  const saveTitle = useSaveTitle();
+  const saveTitle = useSaveButtonTitle();
 
   return (
     <View className="px-2">

@@ -8,7 +8,7 @@ import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useEditingPost } from '../useEditingPost';
 import { ScheduleChip } from './ScheduleChip';
 import { useRequiresPostApproval } from './useRequiresPostApproval';
-import { useSaveTitle } from './useSaveTitle';
+import { useSaveButtonTitle } from './useSaveButtonTitle';
 
 type PostModalHeaderTabletProps = {
   onPressClose: () => void;
@@ -57,7 +57,7 @@ function SaveControls({
   const { __ } = useTranslation();
   const { postingEnabled } = useEditingPost();
   const requiresApproval = useRequiresPostApproval();
-  const saveTitle = useSaveTitle();
+  const saveTitle = useSaveButtonTitle();
   return (
     <>
       <ScheduleChip onPress={onPressSchedulePost} />

@@ -17,7 +17,7 @@ import { PostModalHeaderMobile } from './PostModalHeaderMobile';
 import { PostMentionBar } from './PostMentionBar';
 import type { PostModalMobileProps } from './PostModalMobile';
 import { PropertyDrawers } from './PropertyDrawers';
-import { useOpenProperty } from './useOpenProperty';
+import { usePropertySelectorState } from './usePropertySelectorState';
 import { useEditingCommands } from './useEditingCommands';
 import { usePostModalShell } from './usePostModalShell';
 
@@ -31,7 +31,7 @@ export function PostModalMobileContent({ ref, renderPanels }: PostModalMobilePro
   // They would leave no space for the text.
   const hasRoomForButtons = !isShort || !keyboard.visible;
   const { editingPostCid, bodyFocused, displayedPanel } = usePostModalContext();
-  const properties = useOpenProperty();
+  const properties = usePropertySelectorState();
   const commands = useEditingCommands();
   const { editor, AlertDialogContainer, mention } = usePostModalShell(ref);
 

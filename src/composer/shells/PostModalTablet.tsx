@@ -7,7 +7,7 @@ import { useScreenBack } from '@/core/navigation/useScreenBack';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { getInertProps } from '@/platform/getInertProps';
 import { View } from '@/ui/primitives';
-import { RaisedSurface, useTailwind } from '@/ui/theme/TailwindContainer';
+import { RaisedColorsProvider, useTailwind } from '@/ui/theme/TailwindContainer';
 import { BodyFormattingBar } from '../content/FormattingBar';
 import { resumeEditingPost } from '../store/actions';
 import { usePostModalContext } from '../store/PostModalStore';
@@ -65,7 +65,7 @@ export function PostModalTablet({
   return (
     <AlertDialogContainer>
       <PostModalBackdrop visible={isOpen} />
-      <RaisedSurface>
+      <RaisedColorsProvider>
         <KeyboardAvoidingView pointerEvents="box-none" style={tailwind('absolute inset-0')}>
           <View
             className="flex-1"
@@ -124,7 +124,7 @@ export function PostModalTablet({
             <NotificationContainer />
           </View>
         </KeyboardAvoidingView>
-      </RaisedSurface>
+      </RaisedColorsProvider>
       {renderPanels()}
     </AlertDialogContainer>
   );

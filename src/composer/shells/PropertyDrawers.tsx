@@ -8,13 +8,13 @@ import {
   LocationPropsSelector,
   type LocationPropsSelectorHandle,
 } from '../selectors/LocationPropsSelector';
-import type { OpenProperty } from './useOpenProperty';
+import type { PropertySelectorState } from './usePropertySelectorState';
 import { SectionSelector } from './SectionSelector';
 
 const paddingTop = 16;
 
 /** The drawers in which phone users set a post's section, location or colour. */
-export function PropertyDrawers({ property, close }: OpenProperty) {
+export function PropertyDrawers({ property, close }: PropertySelectorState) {
   const locationDrawer = useRef<VerticalDrawerHandle>(null);
   const locationSelector = useRef<LocationPropsSelectorHandle>(null);
   const drawerPropsOf = (one: PostProperty) => ({

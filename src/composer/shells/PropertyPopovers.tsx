@@ -5,9 +5,9 @@ import type { PostContentEditorHandle } from '../content/PostContentEditor';
 import { ColorPropSelector } from '../selectors/ColorPropSelector';
 import { LocationPropsSelector } from '../selectors/LocationPropsSelector';
 import { SectionSelector } from './SectionSelector';
-import type { OpenProperty } from './useOpenProperty';
+import type { PropertySelectorState } from './usePropertySelectorState';
 
-type PropertyPopoversProps = OpenProperty & {
+type PropertyPopoversProps = PropertySelectorState & {
   editor: RefObject<PostContentEditorHandle | null>;
   /** Called with true when a popover opens, and with false when it closes. */
   onCover: (isCovered: boolean) => void;

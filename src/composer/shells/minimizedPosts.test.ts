@@ -1,13 +1,16 @@
-import { aPost, attached } from '../editingPosts.testing';
+import { aPost, loadedAttachment } from '../editingPosts.testing';
 import { initialState } from '../store/PostModalState';
 import { minimizedPosts } from './minimizedPosts';
 
-it('describes all posts except the open one', () => {
+it('lists all posts except the open one, with their titles and upload progress', () => {
   const posts = {
     open: aPost(),
     renamed: aPost({ subject: 'Etna' }, { changes: { subject: 'Fuji' } }),
     emptied: aPost({ subject: 'Etna' }, { changes: { subject: '' } }),
-    untitled: aPost({}, { draftNumber: 2, attachmentStatus: attached('https://files.test/1') }),
+    untitled: aPost(
+      {},
+      { draftNumber: 2, attachmentStatus: loadedAttachment('https://files.test/1') },
+    ),
     begun: aPost({}, { attachmentStatus: { type: 'uploading', progress: 0 } }),
     loading: aPost({}, { attachmentStatus: { type: 'uploading', progress: 1 } }),
   };

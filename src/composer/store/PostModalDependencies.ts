@@ -12,7 +12,7 @@ export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding
   /** The board's posts as last fetched from the service, and functions for fetching them again. */
   surface: Pick<
     SurfaceContextValue,
-    'wishes' | 'areWishesCurrent' | 'fetchMissingWishes' | 'catchUp'
+    'wishes' | 'areWishesCurrent' | 'fetchMissingWishes' | 'refetchAfterChange'
   >;
   user: StoredUser | null;
   /**

@@ -5,7 +5,10 @@ import { initialState, type PostModalState } from './PostModalState';
 
 export type PostModalStore = LocalStore<PostModalState, PostModalAction>;
 
-/** Each board has its own composer store. `PostModalStoreScope` also makes it available to the board's toolbars. */
+/**
+ * Each board has its own composer store. Wrap the board in `PostModalStoreScope` to give its toolbars access to the
+ * store.
+ */
 export const {
   StoreProvider: PostModalStoreProvider,
   StoreScope: PostModalStoreScope,

@@ -2,9 +2,9 @@ import type { EditingPost, PostAttributes } from './PostModalState';
 
 /**
  * Returns the given section ID. If that section has been deleted, returns the board's first section, because the post
- * wouldn't be visible in the deleted one. The board does the same with its own posts.
+ * wouldn't be visible in the deleted one. The service moves published posts to the first section as well.
  */
-export function getExistingSection<Id extends number | null | undefined>(
+export function getExistingSectionId<Id extends number | null | undefined>(
   id: Id,
   sections: number[],
   previousSections: number[] = [],
@@ -26,7 +26,7 @@ export function moveToExistingSection(
 ): EditingPost {
   const moved = <Fields extends Partial<PostAttributes>>(fields: Fields): Fields => {
     const { wall_section_id: id } = fields;
-    const existing = getExistingSection(id, sections, previousSections);
+    const existing = getExistingSectionId(id, sections, previousSections);
     return existing === id ? fields : { ...fields, wall_section_id: existing };
   };
   return { ...post, original: moved(post.original), changes: post.changes && moved(post.changes) };

@@ -1,4 +1,4 @@
-import { hasUnsavedChanges } from '../contentRules';
+import { hasUnsavedChanges } from '../postStatus';
 import { aPost } from '../editingPosts.testing';
 import * as actions from './actions';
 import { postModalReducer, type PostModalAction } from './postModalReducer';
@@ -53,9 +53,9 @@ it.each([
 it.each([
   ['a change to a post that is no longer open', actions.setPostSubject('b', 'Late')],
   ['the progress of a cancelled upload', actions.setAttachmentUploadProgress('a', 0.5)],
-  ['closing a panel that was replaced', actions.dismissPanel('poll')],
-  ['pausing a post that is not visible', actions.pauseEditingPost('b')],
-])('does nothing for %s', (_case, action) => {
+  ['a request to close a panel that was replaced', actions.dismissPanel('poll')],
+  ['a request to minimize a post that is not open', actions.pauseEditingPost('b')],
+])('ignores %s', (_case, action) => {
   const state = after(begun, actions.switchPanel('link'));
   expect(postModalReducer(state, action)).toBe(state);
 });

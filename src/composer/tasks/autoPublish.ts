@@ -1,5 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import { hasPendingLookup, mustWaitToSave } from '../contentRules';
+import { hasPendingLookup, mustWaitToSave } from '../postStatus';
 import { sendPost } from '../sentPosts';
 import {
   deactivateAutoPublish,
@@ -32,10 +32,10 @@ export const buildPublishIfNeededAfterFetchingAttributesSaga = (
   };
 
 /**
- * Publishes a waiting post once the app has looked up its location and checked that the post is still on the board.
- * Also publishes it if the location wasn't found.
+ * Publishes a waiting post once its location has been looked up and the board's posts have loaded. If the location
+ * wasn't found, the post keeps its previous one.
  */
-export const buildPublishIfNeededAfterSearchSaga = (dependencies: PostModalDependencies) =>
+export const buildPublishIfNeededAfterLookupSaga = (dependencies: PostModalDependencies) =>
   function* publishAfterSearch({
     payload: { cid },
   }: ReturnType<typeof setPostLocation | typeof setPendingLocation | typeof setWhereabouts>) {

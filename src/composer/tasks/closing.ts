@@ -1,7 +1,7 @@
 import { call, put, select } from 'redux-saga/effects';
 import { __, N__ } from '@/i18n/runtime';
 import type { NotificationModule } from '@/ui';
-import { mustWaitToSave, losesContentOnClose } from '../contentRules';
+import { mustWaitToSave, losesContentOnClose } from '../postStatus';
 import { sendPost } from '../sentPosts';
 import {
   activateAutoPublish,
@@ -54,8 +54,8 @@ function* save(
 }
 
 /**
- * Shown when the user tries to publish while offline. The post isn't sent, because the page would lose it if the user
- * left the board.
+ * Shown when the user tries to publish while offline. The post stays in the composer, because the board's page would
+ * lose it if the user left the board.
  */
 const noConnectionText = N__('Please check your internet connection and try again');
 

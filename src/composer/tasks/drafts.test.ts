@@ -6,7 +6,7 @@ import {
   loadPostsFromStorage,
   savePostsToStorage,
 } from '../draftStorage';
-import { aPost, attached } from '../editingPosts.testing';
+import { aPost, loadedAttachment } from '../editingPosts.testing';
 import * as actions from '../store/actions';
 import type { PostModalAction } from '../store/postModalReducer';
 import { setUpStorageTests, startComposer } from './startComposer.testing';
@@ -228,7 +228,10 @@ it('neither shows nor deletes the drafts of another user on the same device', as
 });
 
 it('reads drafts from older app versions, and can still publish if drafts from a newer version are stored', async () => {
-  const post = aPost({ cid: 'c_5', id: 5 }, { attachmentStatus: attached('https://museum.test') });
+  const post = aPost(
+    { cid: 'c_5', id: 5 },
+    { attachmentStatus: loadedAttachment('https://museum.test') },
+  );
   await keyValueStore.setItem(key, JSON.stringify({ posts: { c_5: post } }));
   expect(await loadPostsFromStorage(7, 1)).toEqual([post]);
 

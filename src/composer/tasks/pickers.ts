@@ -13,7 +13,7 @@ import { pickDocument } from '@/attachments/pickDocument';
 import { toUploadFile, type PickedFile } from '@/attachments/uploadFile';
 import type { UploadFile } from '@/attachments/uploader/uploadTask';
 import { localFiles } from '@/platform/localFiles';
-import { isPickingMedia } from '../contentRules';
+import { isPickingMedia } from '../postStatus';
 import {
   endMediaPicking,
   type pickContentItem,

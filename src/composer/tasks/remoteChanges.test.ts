@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react-native';
 import { aWish } from '@/records/records.testing';
 import { Wish } from '@/records/Wish';
-import { aPost, attached } from '../editingPosts.testing';
+import { aPost, loadedAttachment } from '../editingPosts.testing';
 import * as actions from '../store/actions';
 import type { PostModalAction } from '../store/postModalReducer';
 import type { PostAttributes } from '../store/PostModalState';
@@ -105,7 +105,7 @@ it.each([
   ['fetched again', boardWith({})],
   ['loaded late', boardWith(undefined, false)],
   ['changed by another user', boardWith({ body: 'In Sicily' })],
-])("keeps the writer's last edit if the board is %s without it", (_, surface) => {
+])("keeps the writer's last edit if it is still missing when the board is %s", (_, surface) => {
   const { dispatch, getState, showBoard } = startComposer({ surface });
   // The page already shows the new subject, but the service hasn't saved it yet.
   dispatch(actions.beginEditingPost({ ...onPage, subject: 'Aetna' }));
@@ -137,17 +137,17 @@ it('does not overwrite a newer post from the page with older data from the servi
   expect(onSavePost.mock.lastCall![0]).toMatchObject({ color: 'red' });
 });
 
-/** The post as restored from the device. Its attachment is listed as a change, but is the same as before. */
-const waitingEdit = aPost(onPage, {
+/** The post as restored from local storage. Its attachment is listed as a change, but is the same as before. */
+const restoredEdit = aPost(onPage, {
   changes: { subject: 'Mount Etna', attachment: lava },
-  attachmentStatus: attached(lava),
+  attachmentStatus: loadedAttachment(lava),
 });
 
 it.each([ash, null])(
   'saves a restored edit together with the changes of others once the board has loaded (attachment: %s)',
   async (attachment) => {
     const { dispatch, getState, onSavePost, showBoard } = startComposer();
-    dispatch(actions.restorePosts([waitingEdit]));
+    dispatch(actions.restorePosts([restoredEdit]));
     dispatch(actions.resumeEditingPost('a'));
     dispatch(save);
     await settled();
@@ -162,7 +162,7 @@ it.each([ash, null])(
 
 it('saves a restored edit with the attachment that the page has since received', async () => {
   const { dispatch, onSavePost } = startComposer();
-  dispatch(actions.restorePosts([waitingEdit]));
+  dispatch(actions.restorePosts([restoredEdit]));
   dispatch(actions.beginEditingPost({ ...onPage, attachment: ash }));
   dispatch(save);
   await settled();
@@ -173,7 +173,7 @@ it('reopens an edit if the posts of the board fail to load, and fetches them aga
   const { dispatch, getState, onSavePost, showBoard } = startComposer({
     shouldEditPostAfterRestoring: true,
   });
-  dispatch(actions.restorePosts([waitingEdit]));
+  dispatch(actions.restorePosts([restoredEdit]));
   dispatch(actions.resumeEditingPost('a'));
   dispatch(save);
   const fetchMissingWishes = jest.fn();
@@ -193,7 +193,7 @@ it.each<[string, PostModalAction[], ReturnType<typeof boardWith>]>([
   ['is open', [actions.beginEditingPost(onPage), setSubject], boardWith({})],
   [
     'is waiting for the board to load before it is saved',
-    [actions.restorePosts([waitingEdit]), actions.resumeEditingPost('a'), save],
+    [actions.restorePosts([restoredEdit]), actions.resumeEditingPost('a'), save],
     boardWith(undefined, false),
   ],
 ])(

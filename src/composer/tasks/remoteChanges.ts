@@ -1,8 +1,8 @@
 import { call, put, select } from 'redux-saga/effects';
 import { isEqual } from '@/core/isEqual';
 import type { Wish } from '@/records/Wish';
-import { hasChangedAttachment, isDraft } from '../contentRules';
-import { toPostAttributes, isSameValue } from '../postOnBoard';
+import { hasChangedAttachment, isDraft } from '../postStatus';
+import { toPostAttributes, isSameValue } from '../postChanges';
 import {
   activateAutoPublish,
   changeOriginal,
@@ -36,9 +36,9 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
       // don't treat it as changed: it may even be older than the post in the composer.
       const hasJustChanged = old !== undefined && !isEqual(now, old);
       if (now && isNewerVersion(post, now, hasJustChanged)) {
-        // Usually, merge only the fields that have just changed, because the service may not have saved the user's last
-        // edit to the other fields yet. If the post was restored from the device, or if the page sent a newer version
-        // than `old`, its other fields may be outdated too, so merge all fields.
+        // Usually, merge only the fields that have just changed. The others may contain the user's last edit, which the
+        // service may not have saved yet. But merge all fields if they may be outdated, because the post was restored
+        // from local storage or the page sent a newer version than `old`.
         const isBasedOnOld =
           hasJustChanged &&
           post.whereabouts !== 'unknown' &&
@@ -62,8 +62,8 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
 }
 
 /**
- * Returns whether the service's version of a post is newer than the composer's. The composer's version can be newer,
- * because the board's page receives changes separately.
+ * Returns whether to update the composer's version of a post with the service's. The composer's version can be the newer
+ * one: it comes from the board's page, which may receive a change before the app does.
  */
 function isNewerVersion(post: EditingPost, now: Wish, hasJustChanged: boolean): boolean {
   const difference = getUpdateTimeDifference(post, now);

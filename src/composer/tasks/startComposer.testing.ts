@@ -29,7 +29,7 @@ afterEach(() => running.splice(0).forEach((task) => task.cancel()));
 
 type TestDependencies = Omit<PostModalDependencies, 'surface'> & { surface: PartialSurface };
 type PartialSurface = Partial<PostModalDependencies['surface']>;
-const emptySurface = { wishes: new Map(), areWishesCurrent: false, catchUp() {} };
+const emptySurface = { wishes: new Map(), areWishesCurrent: false, refetchAfterChange() {} };
 
 /** Starts the composer's store and sagas. By default, the user agrees to discard posts. */
 export function startComposer({ surface, ...overrides }: Partial<TestDependencies> = {}) {

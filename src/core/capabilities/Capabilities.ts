@@ -38,7 +38,7 @@ export const Capabilities = createCapabilitiesRegistry({
   // Lets users mention each other in the comments of a post that is open in full screen.
   .register('mention-expanded-post', { defaultOnFor: 'all' })
   .register('postDrafts', { defaultOnFor: ['dev'] })
-  // Adds a button to boards for creating several posts at once.
+  // Lets users pick several pictures with a long press on a board's post button, and creates a post for each.
   .register('multiImageUpload', { defaultOnFor: [] })
   // Opens boards in a native screen instead of as a web page.
   .register('nativeSurface', { defaultOnFor: [] })

@@ -1,7 +1,7 @@
 import { create } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { startParameters } from '@/platform/startParameters';
-import { flag, record, recordOf } from '@/records/parsers';
+import { flag, objectWith, recordOf } from '@/records/parsers';
 import { persistedStorage } from '../store/persistedStorage';
 
 type Overrides = Record<string, boolean>;
@@ -37,7 +37,7 @@ export const CapabilityOverrideStore = create<OverrideStore>()(
       partialize: ({ capabilities }) => ({ capabilities }),
       // Discard the overrides that an older version of the app stored.
       migrate: () => ({ capabilities: {} }),
-      storage: persistedStorage(record({ capabilities: recordOf(flag) })),
+      storage: persistedStorage(objectWith({ capabilities: recordOf(flag) })),
     },
   ),
 );

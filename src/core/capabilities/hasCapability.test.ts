@@ -1,5 +1,5 @@
 import { keyValueStore } from '@/platform/keyValueStore';
-import { fetchAndActivate } from '../remoteConfig/remoteConfig';
+import { updateRemoteConfig } from '../remoteConfig/remoteConfig';
 import { bindStore } from '../store/store';
 import { Capabilities, type CapabilityName } from './Capabilities';
 import { CapabilityOverrideStore } from './CapabilityOverrideStore';
@@ -16,7 +16,7 @@ const getEnabledNames = () =>
 async function setGroups(groups: object[]) {
   const values = { test_user_groups: JSON.stringify({ groups }) };
   globalThis.fetch = async () => ({ ok: true, json: async () => values }) as Response;
-  await fetchAndActivate();
+  await updateRemoteConfig();
 }
 
 it('turns on some flags for all users and others only for test users', async () => {

@@ -7,7 +7,7 @@ const onAndroid = (defaultOnFor: CapabilityOptions['defaultOnFor']) => ({
 });
 
 it.each<[string, CapabilityOptions, string]>([
-  ['a beta user', beta, 'on groupDefault beta'],
+  ['beta users', beta, 'on groupDefault beta'],
   ['no users', { defaultOnFor: [] }, 'off none'],
   ['Android only', { defaultOnFor: [], ...onAndroid('all') }, 'on globalOverride here'],
   [
@@ -15,14 +15,17 @@ it.each<[string, CapabilityOptions, string]>([
     { ...beta, ...onAndroid([]) },
     'off disabledByPlatformOverride',
   ],
-])('resolves a flag that is on for %s', (_, options, expected) => {
-  const user = { groups: [], isEnrolledInBeta: true };
-  const { hasCapability, source } = resolveCapability(options, { user, system: 'android' });
-  const words = [
-    hasCapability ? 'on' : 'off',
-    source.type,
-    'group' in source && source.group,
-    'fromPlatformOverride' in source && source.fromPlatformOverride && 'here',
-  ];
-  expect(words.filter(Boolean).join(' ')).toBe(expected);
-});
+])(
+  'decides whether a flag that is on for %s is on for a beta user on Android, and gives the reason',
+  (_, options, expected) => {
+    const user = { groups: [], isEnrolledInBeta: true };
+    const { hasCapability, source } = resolveCapability(options, { user, system: 'android' });
+    const words = [
+      hasCapability ? 'on' : 'off',
+      source.type,
+      'group' in source && source.group,
+      'fromPlatformOverride' in source && source.fromPlatformOverride && 'here',
+    ];
+    expect(words.filter(Boolean).join(' ')).toBe(expected);
+  },
+);

@@ -12,7 +12,7 @@ it.each([
     [],
   ],
   [
-    'a pattern anywhere in the address',
+    'a pattern that matches only part of the address',
     [{ groupId: 'beta', matchers: [pattern('@corkel')] }],
     ['beta'],
   ],
@@ -31,7 +31,7 @@ it.each([
     [],
   ],
   ['a group that is listed twice', [internal, { groupId: 'internal', matchers: [] }], []],
-])('returns the groups for %s', (_, groups, expected) => {
+])("returns the user's groups if the configuration contains %s", (_, groups, expected) => {
   expect(groupsOfUser({ groups }, 'ann@corkel.test')).toEqual(expected);
 });
 

@@ -5,7 +5,7 @@ type TestUserGroup = { groupId: string; extends?: string; matchers: TestUserMatc
 /** Groups of test users, from the remote configuration. A user belongs to a group if their email address matches. */
 export type TestUserGroups = { groups: TestUserGroup[] };
 
-// Validate by hand: the signed-out screens need these groups, and loading the large schema parser would delay them.
+// Validated by hand, because the signed-out screens need these groups and loading Zod would delay them.
 const isText = (value: unknown) => typeof value === 'string';
 const isListOf = (value: unknown, isMember: (member: any) => boolean) =>
   Array.isArray(value) && value.every(isMember);

@@ -5,7 +5,7 @@ import type { AppStore } from '../store/state';
 import { bindStore } from '../store/store';
 import { ApiClientContainer, getApiClient } from './ApiClientContainer';
 
-it('keeps a client with the current token for code outside React when one of two roots closes', () => {
+it('gives code outside React a client with the current token, even after one of two containers has unmounted', () => {
   const store = createTestStore(function* () {});
   bindStore(store as unknown as AppStore);
   const token = () => new Headers(getApiClient().options?.injectedHeaders).get('Authorization');

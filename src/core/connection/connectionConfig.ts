@@ -11,8 +11,8 @@ export type SelectedTenant = { id: number; domainName: string; name?: string | n
   unknown
 >;
 
-export type ConnectionState = { server: ServerConfig; tenant: SelectedTenant | null };
-type ConnectionStore = ConnectionState & {
+export type ConnectionConfigState = { server: ServerConfig; tenant: SelectedTenant | null };
+type ConnectionStore = ConnectionConfigState & {
   setServer: (server: ServerConfig) => void;
   setTenant: (tenant: SelectedTenant | null) => void;
 };

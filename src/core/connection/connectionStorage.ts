@@ -1,15 +1,15 @@
 import type { PersistStorage } from 'zustand/middleware';
 import { secureStore } from '@/platform/secureStore';
-import { headerText, number, nullable, record, recordOf, text } from '@/records/parsers';
+import { headerSafeText, number, nullable, objectWith, recordOf, text } from '@/records/parsers';
 import type { ServerConfig } from '../Servers';
 import { persistedStorage } from '../store/persistedStorage';
-import type { ConnectionState, SelectedTenant } from './connectionConfig';
+import type { ConnectionConfigState, SelectedTenant } from './connectionConfig';
 
-const parseHeaders = recordOf(headerText);
+const parseHeaders = recordOf(headerSafeText);
 
 function parseServer(value: unknown): ServerConfig | undefined {
   const { rootHostName, tenantedDomainSuffix, apiClientInjectedHeaders } =
-    record<ServerConfig>({
+    objectWith<ServerConfig>({
       rootHostName: text,
       tenantedDomainSuffix: text,
       apiClientInjectedHeaders: parseHeaders,
@@ -23,12 +23,12 @@ function parseServer(value: unknown): ServerConfig | undefined {
 }
 
 function parseTenant(value: unknown): SelectedTenant | undefined {
-  const tenant = record<SelectedTenant>({ id: number, domainName: text })(value);
+  const tenant = objectWith<SelectedTenant>({ id: number, domainName: text })(value);
   return tenant?.id && tenant.domainName ? (tenant as SelectedTenant) : undefined;
 }
 
-const plainStorage = persistedStorage<ConnectionState>(
-  record({ server: parseServer, tenant: nullable(parseTenant) }),
+const plainStorage = persistedStorage<ConnectionConfigState>(
+  objectWith({ server: parseServer, tenant: nullable(parseTenant) }),
 );
 
 const headersKey = 'corkel.server-headers';
@@ -37,7 +37,7 @@ const headersKey = 'corkel.server-headers';
  * Stores the selected server and organisation. The server's headers are in the secure store, because they contain the
  * secret for the server's gateway.
  */
-export const connectionStorage: PersistStorage<ConnectionState> = {
+export const connectionStorage: PersistStorage<ConnectionConfigState> = {
   ...plainStorage,
 
   async getItem(name) {

@@ -9,7 +9,7 @@ it.each([
   ['riverside.localhost:9000', 'http://riverside.localhost:9000'],
   ['notlocalhost:9000', 'https://notlocalhost:9000'],
   ['api.corkel.test', 'https://api.corkel.test'],
-])('returns the URL of %s on an http server: %s', (host, address) => {
+])('while an http server is selected, turns the host %s into the URL %s', (host, address) => {
   ConnectionConfigStore.setState({ server });
   expect(hostUrl(host)).toBe(address);
 });

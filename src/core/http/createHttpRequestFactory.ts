@@ -3,7 +3,7 @@ import type { ZodType } from 'zod';
 export type HttpEndpoint = { type: 'absolute'; url: string } | { type: 'relative'; path: string };
 
 export const absolute = (url: string): HttpEndpoint => ({ type: 'absolute', url });
-/** For a path on the connected host, such as "/walls". `sendHttpRequest` adds the host. */
+/** For a path without a host, such as "/walls". `sendHttpRequest` adds the host. */
 export const relative = (path: string): HttpEndpoint => ({ type: 'relative', path });
 
 export type HttpRequestSpec<Result> = {

@@ -35,7 +35,7 @@ it.each([
     { body: 'a=1', bodyJson: {}, method: 'PUT' },
     { method: 'PUT', body: '{}' },
   ],
-])('sends %j as %j', async (request, expected) => {
+])('given the request options %j, calls fetch with %j', async (request, expected) => {
   expect(await sent(request)).toMatchObject(expected);
 });
 

@@ -1,4 +1,4 @@
-import { exchange, type ExchangeOptions } from '../connection/exchange';
+import { fetchAndRead, type FetchOptions } from '../connection/fetchAndRead';
 import { hostUrl } from '../connection/hostUrl';
 import { withLeadingSlash } from '../rest/VersionedPath';
 import type { HttpEndpoint, HttpRequestSpec } from './createHttpRequestFactory';
@@ -16,10 +16,12 @@ export function sendHttpRequest<Result>(
   const run = async () => {
     const request = makeRequest();
     const { processResponse } = request;
-    return exchange(...exchangeArguments(request, connection, abort.signal), async (response) =>
-      typeof processResponse === 'function'
-        ? processResponse(response)
-        : processResponse.parse(await response.json()),
+    return fetchAndRead(
+      ...exchangeArguments(request, connection, abort.signal),
+      async (response) =>
+        typeof processResponse === 'function'
+          ? processResponse(response)
+          : processResponse.parse(await response.json()),
     );
   };
   return Object.assign(run(), { cancel: () => abort.abort() });
@@ -29,7 +31,7 @@ function exchangeArguments(
   request: HttpRequestSpec<unknown>,
   { host, authToken }: RequestConnection,
   signal: AbortSignal,
-): [string, ExchangeOptions] {
+): [string, FetchOptions] {
   const url = new URL(getAddress(request.endpoint, host));
   const params = request.configureSearchParams?.(url.searchParams);
   if (params) url.search = params.toString();

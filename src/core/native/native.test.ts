@@ -79,7 +79,7 @@ it.each([
     () => SendIntentAndroid.sendImage({ localPath: '/a.png', uri: 'https://corkel.test/a.png' }),
     ['sendImageWithUri', 'https://corkel.test/a.png', {}, ''],
   ],
-  ['no picture', () => SendIntentAndroid.sendImage({}), undefined],
+  ['nothing if there is no picture', () => SendIntentAndroid.sendImage({}), undefined],
 ])('shares %s', (_, send, call) => {
   void send();
   expect(mockCalls[0]).toEqual(call);

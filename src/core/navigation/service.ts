@@ -13,7 +13,7 @@ export const navigationRef = createNavigationContainerRef<RootStackParams>();
 
 export const useRootNavigation = () => useNavigation<NativeStackNavigationProp<RootStackParams>>();
 
-type Parameters<Name extends RouteName> = undefined extends RootStackParams[Name]
+type RouteArguments<Name extends RouteName> = undefined extends RootStackParams[Name]
   ? [params?: RootStackParams[Name]]
   : [params: RootStackParams[Name]];
 
@@ -37,11 +37,11 @@ const popToOrPush = (name: RouteName, params?: object) =>
   navigationRef.dispatch(CommonActions.navigate(name, params, { pop: true }));
 
 /** Goes back to the route if it is already open, otherwise opens it. */
-export function navigate<Name extends RouteName>(name: Name, ...[params]: Parameters<Name>) {
+export function navigate<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) {
   if (isReady()) popToOrPush(name, params);
 }
 
-export function push<Name extends RouteName>(name: Name, ...[params]: Parameters<Name>) {
+export function push<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) {
   if (isReady()) navigationRef.dispatch(StackActions.push(name, params));
 }
 
@@ -67,7 +67,7 @@ export function replace<Name extends RouteName>(
   );
 }
 
-export function resetTo<Name extends RouteName>(name: Name, ...[params]: Parameters<Name>) {
+export function resetTo<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) {
   if (isReady())
     navigationRef.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }));
 }
@@ -78,7 +78,7 @@ export function setParams(source: string, params?: object) {
 
 export const goBack = () => navigationRef.dispatch(CommonActions.goBack());
 
-export function showModal<Name extends RouteName>(name: Name, ...[params]: Parameters<Name>) {
+export function showModal<Name extends RouteName>(name: Name, ...[params]: RouteArguments<Name>) {
   if (navigationRef.isReady()) {
     popToOrPush(name, params);
   } else {

@@ -3,7 +3,7 @@ import { renderHook, waitFor } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { z } from 'zod';
 import { keyValueStore } from '@/platform/keyValueStore';
-import { fetchAndActivate } from './remoteConfig';
+import { updateRemoteConfig } from './remoteConfig';
 import { RemoteConfigRegistry, remoteConfigRegistry } from './remoteConfigRegistry';
 import { useRemoteConfig } from './useRemoteConfig';
 
@@ -23,7 +23,7 @@ it('parses a value as the type of its default, and falls back to the default', a
     .register({ columns: 2, wide: false, title: 'Boards', columnsOfTablet: 4 })
     .register({ title: 'My boards' });
   mockFetch({ columns: '3', wide: true, columnsOfTablet: 'many' });
-  expect(await fetchAndActivate()).toBe(true);
+  expect(await updateRemoteConfig()).toBe(true);
 
   const read = () => [registry.get('columns'), registry.get('wide'), registry.get('title')];
   expect(read()).toEqual([3, true, 'My boards']);
@@ -32,15 +32,15 @@ it('parses a value as the type of its default, and falls back to the default', a
     /^\/static\/\d{13}\/mobile_app\/editor_v3$/,
   );
 
-  expect(await fetchAndActivate()).toBe(false);
+  expect(await updateRemoteConfig()).toBe(false);
   mockFailedFetch();
-  await expect(fetchAndActivate()).rejects.toThrow('Network request failed');
+  await expect(updateRemoteConfig()).rejects.toThrow('Network request failed');
   expect(read()).toEqual([3, true, 'My boards']);
 });
 
-it('uses the values that the previous launch fetched', async () => {
+it('uses the values from the previous launch if no new ones can be fetched', async () => {
   mockFetch({ columns: 5 });
-  await fetchAndActivate();
+  await updateRemoteConfig();
 
   const stored = (await keyValueStore.getItem(storageKey))!;
   jest.resetModules();
@@ -48,7 +48,7 @@ it('uses the values that the previous launch fetched', async () => {
   await storage.keyValueStore.setItem(storageKey, stored);
   const relaunched = await import('./remoteConfig');
   mockFailedFetch();
-  await relaunched.fetchAndActivate().catch(() => {});
+  await relaunched.updateRemoteConfig().catch(() => {});
   expect(relaunched.readRemoteValue('columns', 'number')).toBe(5);
 });
 

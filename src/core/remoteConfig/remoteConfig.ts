@@ -31,7 +31,7 @@ export function readRemoteValue(key: string, kind: RemoteValueKind): RemoteValue
  * Fetches the remote configuration and returns whether it has changed. If the request fails, the promise rejects and
  * the previous values still apply.
  */
-export function fetchAndActivate(): Promise<boolean> {
+export function updateRemoteConfig(): Promise<boolean> {
   fetching ??= (async () => {
     try {
       await (restoring ??= restore());

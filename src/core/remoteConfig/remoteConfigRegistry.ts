@@ -3,7 +3,7 @@ import { readRemoteValue, type RemoteValue, type RemoteValueKind } from './remot
 
 type Defaults = Record<string, RemoteValue>;
 
-/** The remote configuration's keys and their default values. */
+/** Returns values from the remote configuration, or the registered defaults for missing ones. */
 export class RemoteConfigRegistry<Config extends Defaults = Record<never, RemoteValue>> {
   constructor(readonly defaultConfig = {} as Config) {}
 

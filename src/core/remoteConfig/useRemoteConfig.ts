@@ -2,7 +2,7 @@ import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { freshFor } from '../queryClient';
 import { QueryKey } from '../QueryKey';
 import {
-  fetchAndActivate,
+  updateRemoteConfig,
   readRemoteValue,
   type RemoteValue,
   type RemoteValueKind,
@@ -23,7 +23,7 @@ export function useRemoteConfig<Value>(key: string, kind: Kind<Value>, initialVa
     queryKey,
     queryFn: async () => {
       // If the request fails, use the values from the last successful one.
-      await fetchAndActivate().catch(() => {});
+      await updateRemoteConfig().catch(() => {});
       const value = readValue(key, kind) as Value | undefined;
       return value ?? queryClient.getQueryData<Value>(queryKey) ?? initialValue;
     },

@@ -1,6 +1,6 @@
 import * as Sentry from '@sentry/react-native';
 import { configuration } from '@/platform/configuration';
-import { isDevelopmentBuild, reach } from '@/platform/reach';
+import { isDevelopmentBuild, getReachableUrl } from '@/platform/getReachableUrl';
 import type { ReportTags } from './crashReports';
 import { getDiagnostics } from './diagnostics';
 import { withoutSecrets } from './withoutSecrets';
@@ -37,7 +37,7 @@ function tryGetDiagnostics() {
 // gateway's URL, so add it here.
 function getDsn() {
   const { username, host, pathname } = new URL(configuration.crashReportKey);
-  const address = new URL(reach(`https://${host}${pathname}`));
+  const address = new URL(getReachableUrl(`https://${host}${pathname}`));
   address.username = username;
   return address.href;
 }

@@ -48,7 +48,7 @@ function openScreen(name: string) {
 
 const breadcrumb = (message: string) => ['addBreadcrumb', expect.objectContaining({ message })];
 
-it('loads the library after the first screen, and then sends earlier reports', async () => {
+it('loads Sentry after the first screen, and then sends earlier reports', async () => {
   reports.addBreadcrumb('one');
   reports.captureReport('two', {});
   await jest.advanceTimersByTimeAsync(5_000);

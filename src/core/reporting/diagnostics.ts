@@ -1,7 +1,7 @@
 import { isTabletDevice } from '@/platform/device';
 import { deviceFacts, getDeviceLanguage, getWebViewUserAgent } from '@/platform/deviceFacts';
 import { AppVersion } from '../AppVersion';
-import { host } from '../requests/identity';
+import { host } from '../requests/hostAndHeaders';
 import { selectCurrentUser } from '../store/selectors';
 import { getStore } from '../store/store';
 

@@ -18,7 +18,7 @@ it.each([
   ['[Area] it failed:', '[ErrorTracker][Area] it failed:'],
   ['it failed', '[ErrorTracker] it failed'],
   ['', '[ErrorTracker] '],
-])('reports "%s" as "%s"', (message, line) => {
+])('logs and reports the message "%s" as "%s"', (message, line) => {
   errorTracker(message);
   expect(console.warn).toHaveBeenCalledWith(line, {});
   expect(addBreadcrumb).toHaveBeenCalledWith(line);

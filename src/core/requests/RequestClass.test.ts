@@ -56,7 +56,7 @@ it.each([
     '/links?url=https://corkel.test/a',
     'https://riverside.corkel.test/links?url=https://corkel.test/a',
   ],
-])('turns %s into %s', (text, address) => {
+])('turns the path or URL %s into the URL %s', (text, address) => {
   expect(RequestClass.url(text)).toBe(address);
 });
 
@@ -89,7 +89,7 @@ it.each([
   ['Plain text', 'Plain text'],
   [{ error: 'A reply' }, 'A reply'],
   [new Error('x is undefined'), 'Something went wrong. Please try again.'],
-])('shows an alert for %s', async (error, message) => {
+])('given the error %p, shows an alert with the text "%s"', async (error, message) => {
   const closed = RequestClass.alert(error);
   const [title, text, [button] = []] = jest.mocked(showSystemAlert).mock.lastCall!;
   expect([title, text, button?.text]).toEqual(['Oops!', message, 'Ok']);
@@ -97,10 +97,15 @@ it.each([
   await closed;
 });
 
+it('returns true for a reply without errors, and shows no alert', () => {
+  jest.mocked(showSystemAlert).mockClear();
+  expect(RequestClass.response({ id: 5, errors: [] }, undefined)).toBe(true);
+  expect(showSystemAlert).not.toHaveBeenCalled();
+});
+
 it.each([
-  [{ id: 5, errors: [] }, undefined, true, []],
-  [{ error: 'Refused' }, undefined, false, [['Oops!', 'Refused']]],
-  [null, 'No response', false, [['Oops!', 'No response']]],
+  [{ error: 'Refused' }, undefined, [['Oops!', 'Refused']]],
+  [null, 'No response', [['Oops!', 'No response']]],
   [
     {
       errors: [
@@ -109,17 +114,19 @@ it.each([
       ],
     },
     undefined,
-    false,
     [
       ['Full', '\nNo room\n\nCODE 422\n'],
       ['Late', 'Something went wrong. Please try again.'],
     ],
   ],
-])('returns whether %j is a success, and shows its errors', (result, error, isSuccess, alerts) => {
-  jest.mocked(showSystemAlert).mockClear();
-  expect(RequestClass.response(result, error)).toBe(isSuccess);
-  expect(jest.mocked(showSystemAlert).mock.calls.map((call) => call.slice(0, 2))).toEqual(alerts);
-});
+])(
+  'returns false for the reply %j with the error %j, and shows all errors',
+  (reply, error, alerts) => {
+    jest.mocked(showSystemAlert).mockClear();
+    expect(RequestClass.response(reply, error)).toBe(false);
+    expect(jest.mocked(showSystemAlert).mock.calls.map((call) => call.slice(0, 2))).toEqual(alerts);
+  },
+);
 
 describe('getCorkel', () => {
   it('requests the board from the host in its URL, without credentials if the host is foreign', async () => {

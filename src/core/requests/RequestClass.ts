@@ -3,7 +3,15 @@ import { failureText } from '../failureText';
 import { Servers } from '../Servers';
 import { validateURL, validCorkelURL } from './addresses';
 import { showMessage, response } from './alerts';
-import { getAppSlice, getRootHost, getTenantHost, headers, host, url, userPage } from './identity';
+import {
+  getAppSlice,
+  getRootHost,
+  getTenantHost,
+  headers,
+  host,
+  url,
+  userPage,
+} from './hostAndHeaders';
 import {
   getFileName,
   getFileSize,

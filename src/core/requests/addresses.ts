@@ -1,4 +1,4 @@
-import { userPage } from './identity';
+import { userPage } from './hostAndHeaders';
 
 /** Returns true for any text that contains an email address, even among other words. */
 export const isEmailAddressValid = (text: unknown): boolean =>

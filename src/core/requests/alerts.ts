@@ -15,12 +15,12 @@ export function showMessage(error?: unknown, title?: unknown): Promise<void> {
   );
 }
 
-type Refusal = { title?: string; detail?: string; status?: string | number };
+type ServiceError = { title?: string; detail?: string; status?: string | number };
 
 /** Returns whether a request succeeded. If not, shows the reason in an alert. */
 export function response(result: any, error?: unknown): boolean {
   if (Array.isArray(result?.errors) && result.errors.length > 0) {
-    for (const { title, detail, status } of result.errors as Refusal[]) {
+    for (const { title, detail, status } of result.errors as ServiceError[]) {
       void showMessage(detail && status ? `\n${detail}\n\nCODE ${status}\n` : undefined, title);
     }
     return false;

@@ -1,12 +1,12 @@
-import { exchange } from '../connection/exchange';
-import { headers, url } from './identity';
+import { fetchAndRead } from '../connection/fetchAndRead';
+import { headers, url } from './hostAndHeaders';
 import { parseResponse } from './parseResponse';
 
 /** A callback that older screens pass to requests. It runs before the promise settles. */
-export type Callback<Result = any> = (result: Result | null, failure: unknown) => void;
+export type ResultCallback<Result = any> = (result: Result | null, failure: unknown) => void;
 
 export async function withCallback<Result>(
-  callback: Callback<Result> | null | undefined,
+  callback: ResultCallback<Result> | null | undefined,
   promise: Promise<Result>,
 ): Promise<Result> {
   let result: Result;
@@ -35,7 +35,7 @@ async function request(method: Method, text: string, body?: unknown): Promise<an
       headers: { ...headers(), ...(method !== 'GET' && { 'Content-Type': 'application/json' }) },
       body: body === undefined ? undefined : JSON.stringify(body),
     };
-    return await exchange(address, request, parseResponse);
+    return await fetchAndRead(address, request, parseResponse);
   } catch (failure) {
     const logPrefix = errorLogPrefixes[method];
     if (logPrefix) console.warn(logPrefix, failure);
@@ -43,24 +43,26 @@ async function request(method: Method, text: string, body?: unknown): Promise<an
   }
 }
 
-export const get = <Result = any>(text: string, callback?: Callback<Result>): Promise<Result> =>
-  withCallback(callback, request('GET', text));
+export const get = <Result = any>(
+  text: string,
+  callback?: ResultCallback<Result>,
+): Promise<Result> => withCallback(callback, request('GET', text));
 
 export const post = <Result = any>(
   path: string,
   body?: unknown,
-  callback?: Callback<Result>,
+  callback?: ResultCallback<Result>,
 ): Promise<Result> => withCallback(callback, request('POST', path, body));
 
 export const put = <Result = any>(
   path: string,
   body?: unknown,
-  callback?: Callback<Result>,
+  callback?: ResultCallback<Result>,
 ): Promise<Result> => withCallback(callback, request('PUT', path, body));
 
 export const del = <Result = any>(
   path: string,
-  callback?: Callback<Result> | null,
+  callback?: ResultCallback<Result> | null,
   body?: unknown,
 ): Promise<Result> => withCallback(callback, request('DELETE', path, body));
 

@@ -1,11 +1,11 @@
 import { __ } from '@/i18n/runtime';
-import { exchange } from '../connection/exchange';
+import { fetchAndRead } from '../connection/fetchAndRead';
 import { hostUrl } from '../connection/hostUrl';
 import { Refusal } from '../refusal';
 import { Settings } from '../Settings';
 import type { BoardRecord } from '../store/appSlice';
-import { getAppSlice, getRootHost, getTenantHost, headers, host } from './identity';
-import { get, withCallback, type Callback } from './json';
+import { getAppSlice, getRootHost, getTenantHost, headers, host } from './hostAndHeaders';
+import { get, withCallback, type ResultCallback } from './json';
 import { parseResponse } from './parseResponse';
 
 export async function whois(url: string): Promise<{ response: any }> {
@@ -15,7 +15,9 @@ export async function whois(url: string): Promise<{ response: any }> {
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ client_id: Settings.APP_ID, url }),
     };
-    return { response: await exchange(`${Settings.FULL_HOST}/api/whois`, request, parseResponse) };
+    return {
+      response: await fetchAndRead(`${Settings.FULL_HOST}/api/whois`, request, parseResponse),
+    };
   } catch (error) {
     throw { error };
   }
@@ -27,7 +29,7 @@ export async function fetchTenantData(): Promise<any> {
   return tenant;
 }
 
-export async function search(query: string, callback?: Callback): Promise<any> {
+export async function search(query: string, callback?: ResultCallback): Promise<any> {
   const userId = getAppSlice().user?.id;
   if (!userId) throw new Error('User unauthenticated');
   const q = encodeURIComponent(query);
@@ -37,7 +39,7 @@ export async function search(query: string, callback?: Callback): Promise<any> {
 /** Fetches a board by the URL of its page, which can be on any host. */
 export const getCorkel = (
   url: string | null | undefined,
-  callback?: Callback<BoardRecord>,
+  callback?: ResultCallback<BoardRecord>,
 ): Promise<BoardRecord> => withCallback(callback, fetchBoard(url));
 
 async function fetchBoard(url: string | null | undefined): Promise<BoardRecord> {
@@ -46,7 +48,7 @@ async function fetchBoard(url: string | null | undefined): Promise<BoardRecord> 
   const { host, pathname, search } = new URL(url);
   const address = `${hostUrl(host)}/walls/address:${pathname.split('/').slice(-2).join('/')}${search}`;
   try {
-    const board = await exchange(address, { headers: headers() }, parseResponse);
+    const board = await fetchAndRead(address, { headers: headers() }, parseResponse);
     if (board.error) throw new Refusal(board.error);
     return board;
   } catch (failure) {

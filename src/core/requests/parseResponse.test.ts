@@ -32,7 +32,7 @@ it('rejects an empty body with a general text, and a missing response with HANDL
   await expect(parseResponse(undefined)).rejects.toBe(HANDLED_EXCEPTION);
 });
 
-it('checks the service after a server error', async () => {
+it('checks whether the service is online after a server error', async () => {
   await parseResponse(createResponse(404, '{"error":"No such board"}'));
   expect(fetch).not.toHaveBeenCalled();
   await parseResponse(createResponse(503, '{"error":"Overloaded"}'));

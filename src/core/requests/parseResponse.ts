@@ -13,8 +13,8 @@ export const HANDLED_EXCEPTION = __(
 );
 
 /**
- * Parses the body of a response. Ignores the status, because the body of a refusal contains the reason. If the body is
- * invalid, throws a message for the user.
+ * Parses the JSON body of a response, whatever its status, because the body of an error response explains the problem.
+ * If the body is invalid, throws a message to show to the user.
  */
 export async function parseResponse(reply: Response | null | undefined): Promise<any> {
   checkServerHealth(reply);

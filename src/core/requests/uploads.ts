@@ -1,12 +1,12 @@
 import { __ } from '@/i18n/runtime';
 import { createFormDataFile } from '@/platform/localFiles';
-import { exchange } from '../connection/exchange';
-import { isOwnUrl } from '../connection/headersFor';
+import { fetchAndRead } from '../connection/fetchAndRead';
+import { isServiceUrl } from '../connection/getAllowedHeaders';
 import { Refusal } from '../refusal';
 import { showMessage } from './alerts';
 import { getFileName, sanitizeFileName } from './files';
-import { getAppSlice, headers } from './identity';
-import { get, withCallback, type Callback } from './json';
+import { getAppSlice, headers } from './hostAndHeaders';
+import { get, withCallback, type ResultCallback } from './json';
 import { canUploadNatively, MultipartRequest } from './MultipartRequest';
 
 /** A file that the user has picked, drawn or shared. Its content is in `data`, or in the file at `origURL` or `uri`. */
@@ -38,7 +38,7 @@ type Outcome = { url?: string; error?: unknown; [key: string]: unknown };
 export async function multiPartPost(
   file: UploadDescription,
   size?: number | null,
-  callback?: Callback<Outcome | null>,
+  callback?: ResultCallback<Outcome | null>,
   onProgress?: (progress: number) => void,
 ): Promise<Outcome | null> {
   const fileSize = size || file.fileSize || 0;
@@ -93,7 +93,7 @@ async function postForm(file: UploadDescription, size: number): Promise<Outcome 
       body: form,
       timeLimit: null,
     };
-    return await exchange(start.url, request, parseFetchBlobResponse);
+    return await fetchAndRead(start.url, request, parseFetchBlobResponse);
   } catch (error) {
     console.warn('[Request] Multi-part post error:', error);
     throw error;
@@ -104,7 +104,7 @@ async function postForm(file: UploadDescription, size: number): Promise<Outcome 
 export async function multiPartPostIOS(
   file: UploadDescription,
   size: number,
-  callback?: Callback<Outcome | null>,
+  callback?: ResultCallback<Outcome | null>,
   onProgress?: (progress: number) => void,
 ): Promise<Outcome | null> {
   return withCallback(callback, postNatively(file, size, onProgress));
@@ -131,7 +131,7 @@ async function postNatively(
   const upload = {
     uri: file.uri,
     url: start.url,
-    token: (isOwnUrl(start.url) && getAppSlice().token) || '',
+    token: (isServiceUrl(start.url) && getAppSlice().token) || '',
     body: { ...start.fields, key: `${start.fields.key}/${name}`, file_size: size },
     content: 'multipart/form-data',
     name,

@@ -37,9 +37,12 @@ it.each([
   ['/walls/', {}, '/walls'],
   [`/walls/${encodePathSegment('../session?a=1')}`, {}, '/walls/..%2Fsession%3Fa%3D1'],
   [`/walls/address:ms_maple/${encodePathSegment('..')}`, {}, '/walls/address:ms_maple'],
-])('builds the URL for the path %j', async (path, options, expected) => {
-  expect((await sent({ path }, options)).url).toBe(`https://corkel.test${expected}`);
-});
+])(
+  'given the path %j and the options %j, sends a request to %s',
+  async (path, options, expected) => {
+    expect((await sent({ path }, options)).url).toBe(`https://corkel.test${expected}`);
+  },
+);
 
 it('sends every parameter that has a value, including 0, false and an empty string', async () => {
   const searchParams = { a: null, b: undefined, c: 0, d: false, e: '', f: 'R&D' };

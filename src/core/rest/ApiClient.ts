@@ -1,5 +1,5 @@
 import { toCamelCaseKeys } from '@/records/keyCase';
-import { exchange, type ExchangeOptions } from '../connection/exchange';
+import { fetchAndRead, type FetchOptions } from '../connection/fetchAndRead';
 import { hostUrl } from '../connection/hostUrl';
 import { Refusal } from '../refusal';
 import { withoutSecrets } from '../reporting/withoutSecrets';
@@ -15,8 +15,8 @@ export type ApiClientOptions = {
 };
 
 type RequestArguments<Props> = undefined extends Props
-  ? [props?: Props, fetchOptions?: ExchangeOptions]
-  : [props: Props, fetchOptions?: ExchangeOptions];
+  ? [props?: Props, fetchOptions?: FetchOptions]
+  : [props: Props, fetchOptions?: FetchOptions];
 
 const methodsWithBody = ['post', 'put', 'patch', 'delete'];
 
@@ -53,7 +53,7 @@ export class ApiClient {
     const address = url.href.replace(/\/+$/, '');
     const { processResponse } = data;
     const request = { method, headers, body, ...fetchOptions };
-    const reply = await exchange(address, request, (response) =>
+    const reply = await fetchAndRead(address, request, (response) =>
       typeof processResponse === 'function'
         ? processResponse(response)
         : this.readJson(response, processResponse),

@@ -110,7 +110,8 @@ type ProviderProps<Store, Dependencies> = PropsWithChildren<{
 }>;
 
 /**
- * Creates the store that a `StoreScope` provides. It forwards all calls to the store of the provider inside the scope.
+ * Creates the store that a `StoreScope` gives to components outside the `StoreProvider`. It forwards every call to the
+ * provider's store.
  */
 function createRelay<State, Actions extends Action>(initialState: State) {
   let source: LocalStore<State, Actions> | undefined;

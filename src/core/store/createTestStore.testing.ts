@@ -2,13 +2,13 @@ import { applyMiddleware, combineReducers, createStore, type Reducer } from 'red
 import createSagaMiddleware, { type Saga } from 'redux-saga';
 import { appReducer } from './appReducer';
 import { screensReducer } from './screensSlice';
-import { personReducer, shareReducer } from './smallSlices';
+import { userChangeCountReducer, shareReducer } from './smallSlices';
 import type { RootState } from './state';
 
 const reducer = combineReducers({
   app: appReducer,
   share: shareReducer,
-  person: personReducer,
+  userChangeCount: userChangeCountReducer,
   screens: screensReducer,
 }) as unknown as Reducer<RootState>;
 

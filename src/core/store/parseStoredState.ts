@@ -1,10 +1,10 @@
 import {
   flag,
-  headerText,
+  headerSafeText,
   listOf,
   number,
   nullable,
-  record,
+  objectWith,
   recordOf,
   text,
 } from '@/records/parsers';
@@ -15,7 +15,7 @@ const optionalText = nullable(text);
 /** For fields that are reset at each launch. */
 const notRestored = () => undefined;
 
-const user = record<StoredUser>({
+const user = objectWith<StoredUser>({
   id: (value) => number(value) || text(value) || undefined,
   username: optionalText,
   email: optionalText,
@@ -26,7 +26,7 @@ const user = record<StoredUser>({
   created_at: text,
   registered_at: optionalText,
   tenant_id: number,
-  quota: record({ advertized_max_upload_megabytes: number, max_upload_megabytes: number }),
+  quota: objectWith({ advertized_max_upload_megabytes: number, max_upload_megabytes: number }),
 });
 
 export function parseUser(value: unknown): StoredUser | undefined {
@@ -35,13 +35,13 @@ export function parseUser(value: unknown): StoredUser | undefined {
 }
 
 function parseBoard(value: unknown): BoardRecord | undefined {
-  const board = record<BoardRecord>({ id: number })(value);
+  const board = objectWith<BoardRecord>({ id: number })(value);
   return board?.id === undefined ? undefined : (board as BoardRecord);
 }
 
-const parseAppSlice = record<AppSliceState>({
+const parseAppSlice = objectWith<AppSliceState>({
   user: nullable(parseUser),
-  token: nullable(headerText),
+  token: nullable(headerSafeText),
   authScreen: optionalText,
   logInProcess: notRestored,
   hostName: optionalText,
@@ -58,7 +58,7 @@ const parseAppSlice = record<AppSliceState>({
   authLang: text,
 });
 
-const parseShareSlice = record<ShareSliceState>({
+const parseShareSlice = objectWith<ShareSliceState>({
   walls: nullable(listOf(parseBoard)),
   pickedWall: nullable(parseBoard),
 });
@@ -66,7 +66,7 @@ const parseShareSlice = record<ShareSliceState>({
 /**
  * Reads the state that the previous launch stored. Drops invalid values so that the store uses its defaults instead.
  */
-export const parseStoredState = record<{
+export const parseStoredState = objectWith<{
   app: Partial<AppSliceState>;
   share: Partial<ShareSliceState>;
 }>({

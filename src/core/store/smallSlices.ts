@@ -38,8 +38,8 @@ export const userChangeActions: string[] = [SET_TOKEN_ONLY, CLEAR_TOKEN, MASTER_
  * Counts sign-ins and sign-outs so that the app can check whether the same user is still signed in when a response
  * arrives. Comparing tokens isn't enough: the token is null both before a sign-in and after the next sign-out.
  */
-export const personReducer = (person = 0, action: { type: string }) =>
-  userChangeActions.includes(action.type) ? person + 1 : person;
+export const userChangeCountReducer = (count = 0, action: { type: string }) =>
+  userChangeActions.includes(action.type) ? count + 1 : count;
 
 const SET_DEBUG_LOCALE = 'debug/setDebugLocale';
 

@@ -7,7 +7,7 @@ export type RootState = {
   app: AppSliceState;
   share: ShareSliceState;
   ready: { rehydrated: boolean };
-  person: number;
+  userChangeCount: number;
   screens: ScreensSliceState;
   debug: DebugSliceState;
   _persist?: { version: number; rehydrated: boolean };

@@ -65,7 +65,7 @@ export function DashboardWallsContainer({
   const emptyMessage = useEmptyMessage(
     searchQuery ? undefined : (wallsFilterParams?.folderId ?? folderId),
   );
-  // If a page failed to load, don't claim that the list is empty: that page may contain boards.
+  // If some boards failed to load, the list may only seem to be empty, so show an error instead.
   const hasFailed = !walls || (pages.hasMore && pages.hasFailed);
   usePreload(CorkelMoreMenu);
   usePreload(WallDialogs);

@@ -7,8 +7,8 @@ import {
 import type { DashboardWallsParams } from '@/api/boards/dashboardWalls';
 
 /**
- * Returns the parameters for fetching a folder's boards. `namespace` is only used for built-in folders, because every
- * account has them. It defaults to the user's own account.
+ * Returns the parameters for fetching a folder's boards. Every account has its own built-in folders, so `namespace`
+ * selects the account for those. Null stands for the user's own account.
  */
 export function getWallsParams(
   folderId: DashboardFolderId,

@@ -6,7 +6,6 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import type { Wall } from '@/records/Wall';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { View } from '@/ui/primitives';
-import { BoardAccountMenu } from './BoardAccountMenu';
 import { CreateErrorView } from './CreateErrorView';
 import { CreateList } from './CreateList';
 import { CreateLoadingView } from './CreateLoadingView';
@@ -15,6 +14,7 @@ import {
   useCreateDisabledMessage,
 } from './CreateScreenDisabledMessage';
 import type { FormatActions, NewBoardFormat } from './FormatPressable';
+import { NewBoardAccountMenu } from './NewBoardAccountMenu';
 import { useNewBoardNamespace } from './useNewBoardNamespace';
 
 type CreateScreenContentProps = Pick<FormatActions, 'onOpenPreview' | 'onClosePreview'> & {
@@ -89,7 +89,7 @@ export function CreateScreenContent({
   return (
     <View className="flex-1">
       <View className="items-center px-14 py-2">
-        <BoardAccountMenu
+        <NewBoardAccountMenu
           namespaces={namespaces}
           current={namespace}
           disabled={isCreateWallLoading}

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useDashboardContext } from '../DashboardProvider';
 
-/** Returns the search field's text, and the query, which changes only when the user stops typing. */
+/** Returns the search field's text, and the query, which follows the text when the user stops typing or submits it. */
 export function useSearchText() {
   const text = useDashboardContext(({ activeScreen }) => activeScreen.data ?? '');
   const name = useDashboardContext(({ activeScreen }) => activeScreen.name);

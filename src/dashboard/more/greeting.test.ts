@@ -24,7 +24,7 @@ it('congratulates the user on the anniversary of their sign-up', () => {
   expect(greet('2024-03-12T03:00', '2021-03-12T12:00')).toEqual(anniversary);
 });
 
-it('picks one of the remarks for any random number', () => {
+it('picks different remarks for different random numbers', () => {
   const remarks = [0.5, 0.7, 0.9999999].map(
     (chance) => greet('2024-03-11T09:00', '2021-01-01', chance)[0],
   );

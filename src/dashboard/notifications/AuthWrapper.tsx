@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { exchange } from '@/core/connection/exchange';
-import { headers } from '@/core/requests/identity';
+import { fetchAndRead } from '@/core/connection/fetchAndRead';
+import { headers } from '@/core/requests/hostAndHeaders';
 import { handleLink } from '@/links/handleLink';
-import type { PushMessage } from '@/platform/pushTypes';
+import type { TappedNotification } from '@/platform/pushTypes';
 import { useNotificationTokenRegistration } from './useNotificationTokenRegistration';
 import { usePushNotifications } from './usePushNotifications';
 
@@ -16,7 +16,10 @@ export function AuthWrapper({ children }: { children: ReactNode }) {
   return children;
 }
 
-function openNotificationLink({ uri, success_uri: successUri }: NonNullable<PushMessage['data']>) {
+function openNotificationLink({
+  uri,
+  success_uri: successUri,
+}: NonNullable<TappedNotification['data']>) {
   // Ignore the notifications that the app creates itself. They contain only a board's address, not a full URL.
   if (typeof uri !== 'string' || !URL.canParse(uri)) return;
   void handleLink(uri);
@@ -25,7 +28,7 @@ function openNotificationLink({ uri, success_uri: successUri }: NonNullable<Push
 
 async function reportOpened(address: string) {
   try {
-    await exchange(address, { method: 'POST', headers: headers() }, () => {});
+    await fetchAndRead(address, { method: 'POST', headers: headers() }, () => {});
   } catch (error) {
     console.warn('[Push] Failed to report an opened notification:', error);
   }

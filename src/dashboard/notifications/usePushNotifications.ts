@@ -1,21 +1,21 @@
 import { useEffect } from 'react';
-import { getLaunchMessage, onOpenedMessage } from '@/platform/push';
-import type { PushMessage } from '@/platform/pushTypes';
+import { getLaunchNotification, onNotificationTap } from '@/platform/push';
+import type { TappedNotification } from '@/platform/pushTypes';
 
-type OnOpen = (data: NonNullable<PushMessage['data']>) => void;
+type OnOpen = (data: NonNullable<TappedNotification['data']>) => void;
 
 /** Calls `onOpen` for each notification that the user taps, including the one that launched the app. */
 export function usePushNotifications(onOpen: OnOpen) {
   useEffect(() => {
     let lastId: string | undefined;
-    const open = ({ messageId, data }: PushMessage) => {
+    const open = ({ messageId, data }: TappedNotification) => {
       // The notification that launched the app can be reported twice, so ignore the second report.
       if (messageId !== undefined && messageId === lastId) return;
       lastId = messageId;
       if (data) onOpen(data);
     };
-    const launchMessage = getLaunchMessage();
+    const launchMessage = getLaunchNotification();
     if (launchMessage) open(launchMessage);
-    return onOpenedMessage(open);
+    return onNotificationTap(open);
   }, [onOpen]);
 }

@@ -2,7 +2,7 @@ import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useState, type ReactNode } from 'react';
 import {
-  emptyNavigationState,
+  emptyDashboardNavigationState,
   type DashboardNavigationState,
 } from '@/api/accounts/dashboardNavigationState';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
@@ -63,7 +63,7 @@ export function CorkelsScreen({
 }
 
 function Accounts() {
-  useDashboardNavigationStateUpdateOnFocus(emptyNavigationState);
+  useDashboardNavigationStateUpdateOnFocus(emptyDashboardNavigationState);
   return (
     <RenderWhenVisible>
       <AccountListScreen />

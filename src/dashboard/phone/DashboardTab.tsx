@@ -71,8 +71,10 @@ const tabs: TabConfig[] = [
 ];
 
 const otherTabs = {
-  fetch: () =>
-    Promise.all([CreateScreen, JoinScreen, MoreScreen, SearchScreen].map((tab) => tab.fetch())),
+  preloadCode: () =>
+    Promise.all(
+      [CreateScreen, JoinScreen, MoreScreen, SearchScreen].map((tab) => tab.preloadCode()),
+    ),
 };
 
 const Tab = createBottomTabNavigator<DashboardTabParams>();

@@ -23,10 +23,10 @@ const WhatsNewSidePanel = lazyView(
 );
 
 const windows = {
-  fetch: () =>
+  preloadCode: () =>
     Promise.all(
       [CreateBoardPanel, EnterUrlModal, JoinDialog, SearchDialog, WhatsNewSidePanel].map((window) =>
-        window.fetch(),
+        window.preloadCode(),
       ),
     ),
 };

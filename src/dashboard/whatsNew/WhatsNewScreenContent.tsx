@@ -14,7 +14,7 @@ import {
   feedScript,
   isYouTubeLink,
   getColorSchemeScript,
-  parseSearchState,
+  parseIsSearchOpen,
   showSearchScript,
 } from './feedPage';
 import { useBeamerFeed } from './useBeamerFeed';
@@ -64,7 +64,7 @@ export function WhatsNewScreenContent({ ref, onUpdateSearchActive }: WhatsNewScr
         onLoad={() => setStatus('shown')}
         onError={() => setStatus('failed')}
         onMessage={({ nativeEvent }) => {
-          const isSearchActive = parseSearchState(nativeEvent.data);
+          const isSearchActive = parseIsSearchOpen(nativeEvent.data);
           if (isSearchActive !== undefined) onUpdateSearchActive(isSearchActive);
         }}
         onShouldStartLoadWithRequest={({ url }) => {

@@ -34,6 +34,6 @@ it.each([
   ['https://youtube.com.foreign.test/', false],
   ['https://foreign.test/?from=youtube.com', false],
   ['youtube', false],
-])('%s opens inside the page: %s', (url, isInside) => {
+])('checks whether %s is a YouTube link: %s', (url, isInside) => {
   expect(isYouTubeLink(url)).toBe(isInside);
 });

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { exchange } from '@/core/connection/exchange';
+import { fetchAndRead } from '@/core/connection/fetchAndRead';
 import { configuration } from '@/platform/configuration';
 import type { User } from '@/records/User';
 
@@ -19,7 +19,7 @@ export async function fetchBeamerFeed(user: User): Promise<BeamerFeed> {
     'Content-Type': 'application/json',
     'Beamer-Api-Key': configuration.announcementKey,
   };
-  return exchange(getFeedUrl(user), { headers }, async (reply) =>
+  return fetchAndRead(getFeedUrl(user), { headers }, async (reply) =>
     BeamerFeed.parse(await reply.json()),
   );
 }

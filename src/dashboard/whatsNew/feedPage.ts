@@ -35,7 +35,7 @@ export const showSearchScript = 'window.BeamerEmbed?.showSearch?.(); true;';
 export const clearSearchScript = 'window.clearSearch?.(); true;';
 
 /** Returns whether the page's search is open, or undefined if the message is about something else. */
-export function parseSearchState(message: string): boolean | undefined {
+export function parseIsSearchOpen(message: string): boolean | undefined {
   try {
     const { event } = JSON.parse(message) ?? {};
     return { showSearch: true, clearSearch: false }[event as string];

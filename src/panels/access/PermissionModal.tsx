@@ -4,7 +4,7 @@ import type { WallAccessPermission } from '@/api/boards/access';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import type { ActionSheetHandle } from '@/ui/legacy/ActionSheet';
-import { Divider } from '@/ui/legacy/panelForm';
+import { Divider } from '@/ui/legacy/panelControls';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';

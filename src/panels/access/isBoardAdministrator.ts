@@ -3,8 +3,8 @@ import type { StoredUser } from '@/core/store/appSlice';
 import type { Wall } from '@/records/Wall';
 
 /**
- * Whether the user can change the board's access settings, because they created it or have the "administer" permission.
- * `user.role` doesn't matter, even if it's "admin".
+ * Whether the user can change the board's access settings. Only the board's creator and users with the "administer"
+ * permission can. `user.role` doesn't matter, even if it's "admin".
  */
 export function isBoardAdministrator(
   user: StoredUser | null,

@@ -1,5 +1,5 @@
 import { fetchWallAccess, updateWallAccess, type WallAccess } from '@/api/boards/access';
-import { accepted } from '@/api/replies/accepted';
+import { rejectIfRefused } from '@/api/replies/rejectIfRefused';
 import type { ApiClient } from '@/core/rest/ApiClient';
 
 export type WallAccessApi = {
@@ -22,7 +22,7 @@ export function createWallAccessApi(
 
   async function send(request: Promise<unknown>): Promise<WallAccess> {
     const requestNumber = ++lastSent;
-    const access = (await accepted(request)) as WallAccess;
+    const access = (await rejectIfRefused(request)) as WallAccess;
     if (requestNumber > lastReceived) {
       lastReceived = requestNumber;
       onResponse(access);

@@ -22,7 +22,7 @@ import { LoadFailure } from '@/ui/status/LoadFailure';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import {
-  type Activities,
+  type ActivitiesByDate,
   type ActivityPanelItem,
   type DateCategory,
   SORTED_DATE_CATEGORIES,
@@ -33,7 +33,7 @@ type ActivityPanelViewProps = {
   followerCount: number;
   isUserFollowing: boolean;
   onPressToggleFollowing: () => void;
-  activities: Activities;
+  activities: ActivitiesByDate;
   isLoading: boolean;
   /** Set if some posts failed to load. */
   onTryAgain?: () => void;
@@ -46,7 +46,7 @@ type Row =
   | { type: 'entry'; activity: ActivityPanelItem; isFirst: boolean; isLast: boolean };
 
 /** Merges the day titles and their posts into one flat list so that `FlashList` renders only the visible rows. */
-const getActivityRows = (activities: Activities): Row[] =>
+const getActivityRows = (activities: ActivitiesByDate): Row[] =>
   SORTED_DATE_CATEGORIES.flatMap((category) => {
     const entries = activities[category];
     if (entries.length === 0) return [];

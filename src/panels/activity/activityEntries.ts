@@ -15,7 +15,7 @@ export type ActivityPanelItem = {
 
 export const SORTED_DATE_CATEGORIES = ['today', 'yesterday', 'earlier'] as const;
 export type DateCategory = (typeof SORTED_DATE_CATEGORIES)[number];
-export type Activities = Record<DateCategory, ActivityPanelItem[]>;
+export type ActivitiesByDate = Record<DateCategory, ActivityPanelItem[]>;
 
 type Board = {
   wishes: ReadonlyMap<number, Wish>;
@@ -36,7 +36,7 @@ export function getActivitiesByDate(board: Board, options: ActivityOptions) {
   const { anonymous } = options;
   const categoryOf = createDateCategorizer(options.today);
   const now = Date.now();
-  const activities: Activities = { today: [], yesterday: [], earlier: [] };
+  const activities: ActivitiesByDate = { today: [], yesterday: [], earlier: [] };
 
   const publishedWishes = [...wishes.values()]
     .filter(({ isPublished, scheduledAt }) => isPublished && Number(scheduledAt) <= now)

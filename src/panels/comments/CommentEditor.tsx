@@ -10,7 +10,7 @@ import { ImIcon } from '@/ui/icons/ImIcon';
 import { Avatar } from '@/ui/images/Avatar';
 import { BaseTextInput } from '@/ui/legacy/BaseTextInput';
 import { UIColor } from '@/ui/legacy/styles';
-import { TextButton } from '@/ui/legacy/panelForm';
+import { TextButton } from '@/ui/legacy/panelControls';
 import { View } from '@/ui/primitives';
 
 type CommentEditorProps = {

@@ -10,7 +10,7 @@ import { useCommentDraft } from '@/surface/responses/commentDrafts';
 import { CorkelPermission } from '@/surface/settings/CorkelPermission';
 import { ActionSheet } from '@/ui/legacy/ActionSheet';
 import { PanelContainer } from '@/ui/legacy/PanelContainer';
-import { Divider, IconButton } from '@/ui/legacy/panelForm';
+import { Divider, IconButton } from '@/ui/legacy/panelControls';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { parseMentionValue } from '@/ui/mentions/mentionValue';

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { Input } from '@/ui/legacy/copyPanelForm';
+import { Input } from '@/ui/legacy/copyPanelControls';
 import { PanelContainer, type PanelContainerHandle } from '@/ui/legacy/PanelContainer';
-import { SectionHeader, SectionSpacer } from '@/ui/legacy/panelForm';
+import { SectionHeader, SectionSpacer } from '@/ui/legacy/panelControls';
 import { ScrollView } from '@/ui/primitives';
 import { LibraryChoice } from '../LibraryChoice';
 import type { NewBoard } from './usePostCopy';

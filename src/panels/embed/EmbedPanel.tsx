@@ -7,7 +7,7 @@ import { blogNoteText, blogQuestionText } from '@/i18n/texts';
 import type { Wall } from '@/records/Wall';
 import { useScrollShadow } from '@/ui/legacy/onScrollShadow';
 import { PanelContainer } from '@/ui/legacy/PanelContainer';
-import { SectionHeader, SectionPadding, TextButton } from '@/ui/legacy/panelForm';
+import { SectionHeader, SectionPadding, TextButton } from '@/ui/legacy/panelControls';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { ScrollView, View } from '@/ui/primitives';

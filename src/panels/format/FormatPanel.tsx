@@ -12,7 +12,7 @@ import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { useScrollShadow } from '@/ui/legacy/onScrollShadow';
 import { PanelContainer } from '@/ui/legacy/PanelContainer';
-import { SectionHeader, SectionPadding } from '@/ui/legacy/panelForm';
+import { SectionHeader, SectionPadding } from '@/ui/legacy/panelControls';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { Image, View } from '@/ui/primitives';
@@ -22,7 +22,7 @@ import { type BoardFormat, getFormats } from './formats';
 
 type FormatPanelProps = {
   corkel: Wall;
-  /** Fetches the board again after `delay` milliseconds. `before` is called just before the request. */
+  /** Fetches the board again. For the parameters, see `BoardStore.refetch`. */
   update: (refreshPage?: boolean, delay?: number, before?: () => void) => void;
   onRequestRefresh: () => void;
   pushAnimation: boolean;

@@ -11,7 +11,7 @@ import { getDeviceLocale } from '@/i18n/locales';
 import type { Wall } from '@/records/Wall';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { PanelContainer } from '@/ui/legacy/PanelContainer';
-import { SectionSpacer } from '@/ui/legacy/panelForm';
+import { SectionSpacer } from '@/ui/legacy/panelControls';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { ScrollView, View } from '@/ui/primitives';

@@ -5,12 +5,12 @@ import { Analytics } from '@/core/reporting/Analytics';
 import { showMessage } from '@/core/requests/alerts';
 import { Settings } from '@/core/Settings';
 import { useWhileMounted } from '@/core/useWhileMounted';
-import { whileHere } from '@/core/whileHere';
+import { whileSameScreen } from '@/core/whileSameScreen';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { N__ } from '@/i18n/runtime';
 import { exampleAddressDialogText } from '@/i18n/texts';
 import { openCorkel } from '@/links/openCorkel';
-import { pasteText } from '@/platform/clipboard';
+import { getTextToPaste } from '@/platform/clipboard';
 import { showSystemAlert } from '@/platform/systemAlert';
 import type { ModalHandle } from '@/ui/dialogs/withModal';
 import { TextInputDialog } from '../TextInputDialog';
@@ -70,7 +70,7 @@ export function InsertLink({
     setIsLoading(true);
     try {
       const page = guest ? 'accessGuest' : 'accessUser';
-      const wait = <Value,>(promise: Promise<Value>) => whileHere(whileMounted(promise));
+      const wait = <Value,>(promise: Promise<Value>) => whileSameScreen(whileMounted(promise));
       if (await openCorkel({ url, page, wait })) closeAnimation();
     } catch (error) {
       console.warn('[InsertLink] error opening corkel:', error);
@@ -125,7 +125,7 @@ export function InsertLink({
 
   const pasteButton = {
     title: __('Paste clipboard'),
-    onPress: async () => setText(await pasteText()),
+    onPress: async () => setText(await getTextToPaste()),
   };
   const deleteButton = folder && {
     title: __('Delete folder'),

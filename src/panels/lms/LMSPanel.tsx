@@ -6,7 +6,7 @@ import {
   parseToolRegistration,
   type ToolRegistration,
 } from '@/api/boards/toolRegistration';
-import { accepted } from '@/api/replies/accepted';
+import { rejectIfRefused } from '@/api/replies/rejectIfRefused';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { Wall } from '@/records/Wall';
@@ -18,7 +18,7 @@ import {
   SectionPadding,
   SectionSpacer,
   SelectButton,
-} from '@/ui/legacy/panelForm';
+} from '@/ui/legacy/panelControls';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { Pressable, ScrollView } from '@/ui/primitives';
@@ -74,7 +74,9 @@ function useToolRegistration(wallId: number): ToolRegistration | undefined {
   const { data } = useQuery({
     queryKey: ['toolRegistration', wallId],
     queryFn: async () =>
-      parseToolRegistration(await accepted(client.request(fetchToolRegistration, { wallId }))),
+      parseToolRegistration(
+        await rejectIfRefused(client.request(fetchToolRegistration, { wallId })),
+      ),
     staleTime: Infinity,
     gcTime: 0,
   });

@@ -1,15 +1,15 @@
 import { randomUUID } from 'expo-crypto';
 import { useRef, useState } from 'react';
 import {
-  type Coordinates,
-  type Prediction,
+  type LatLng,
+  type PlacePrediction,
   useGoogleMapsAPI,
 } from '@/composer/selectors/places/PlacesAPI';
 import { showMessage } from '@/core/requests/alerts';
 import { useWhileMounted } from '@/core/useWhileMounted';
 
 const succeeded = 'OK';
-const noPredictions: Prediction[] = [];
+const noPredictions: PlacePrediction[] = [];
 
 /** Suggests places while the user types. Ignores responses to earlier text. */
 export function usePlaceSearch() {
@@ -18,7 +18,7 @@ export function usePlaceSearch() {
   const whileMounted = useWhileMounted();
   const latestQuery = useRef('');
   const [query, setQuery] = useState('');
-  const [predictions, setPredictions] = useState<Prediction[]>();
+  const [predictions, setPredictions] = useState<PlacePrediction[]>();
 
   async function search(text: string) {
     latestQuery.current = text;
@@ -36,7 +36,7 @@ export function usePlaceSearch() {
     }
   }
 
-  async function locate({ place_id: id }: Prediction): Promise<Coordinates | undefined> {
+  async function locate({ place_id: id }: PlacePrediction): Promise<LatLng | undefined> {
     if (!id) return undefined;
     try {
       const { status, result } = await whileMounted(places.details(id));

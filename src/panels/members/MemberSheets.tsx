@@ -5,7 +5,7 @@ import { useChange } from '@/api/replies/useChange';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { ActionSheetHandle } from '@/ui/legacy/ActionSheet';
-import { IconButton, SectionPadding } from '@/ui/legacy/panelForm';
+import { IconButton, SectionPadding } from '@/ui/legacy/panelControls';
 import type { MemberKey } from '../access/members';
 import { PanelSheet } from '../access/PanelSheet';
 import { PermissionModal, type PermissionModalHandle } from '../access/PermissionModal';
@@ -40,8 +40,8 @@ type MemberMenuProps = {
   privacyPolicyId: number;
   memberKey: MemberKey;
   /**
-   * Whether the member has already been invited. If so, the menu offers to resend the invitation, but only to members
-   * with an account, because the service needs their user ID.
+   * Whether the member has already been invited. The menu then offers to resend the invitation, unless the member has
+   * no user ID yet.
    */
   canResend: boolean;
   remove: () => void;

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { BoardMember } from '@/api/boards/access';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useScrollShadow } from '@/ui/legacy/onScrollShadow';
-import { Divider, SearchBar, SectionSpacer } from '@/ui/legacy/panelForm';
+import { Divider, SearchBar, SectionSpacer } from '@/ui/legacy/panelControls';
 import { UIColor, UIStyle } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
@@ -20,7 +20,7 @@ import { ExistingCollaboratorRow, SearchedCollaboratorRow } from './MemberRows';
 import { MemberMenu, MemberPermissionSheet } from './MemberSheets';
 import {
   addCollaborator,
-  applyChanges,
+  updateCollaborator,
   buildInitialMembersState,
   mergeMemberChanges,
   currentMembers,
@@ -166,7 +166,7 @@ export function MembersPanel({
           }
           choose={(permission) =>
             dispatch(
-              applyChanges({ collaboratorIdOrEmail: openSheet.key, changes: { permission } }),
+              updateCollaborator({ collaboratorIdOrEmail: openSheet.key, changes: { permission } }),
             )
           }
           onDismiss={() => setOpenSheet(undefined)}

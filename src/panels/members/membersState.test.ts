@@ -1,7 +1,7 @@
 import type { BoardMember } from '@/api/boards/access';
 import {
   addCollaborator,
-  applyChanges,
+  updateCollaborator,
   buildInitialMembersState,
   mergeMemberChanges,
   currentMembers,
@@ -38,7 +38,7 @@ const remove = (collaboratorIdOrEmail: number | string) =>
 const setPermission = (
   collaboratorIdOrEmail: number | string,
   permission: BoardMember['permission'],
-) => applyChanges({ collaboratorIdOrEmail, changes: { permission } });
+) => updateCollaborator({ collaboratorIdOrEmail, changes: { permission } });
 
 const invitedAnn: BoardMember = { ...ann, permission: 'read', status: 'invited' };
 
@@ -64,7 +64,7 @@ it.each<[string, Action[], BoardMember[]]>([
     [ann, carl, invitedByEmail],
   ],
   ['invited by email and then removed', [remove('new@example.org')], [ann, carl]],
-])('shows no duplicates after a member was %s', (_, actions, members) => {
+])('lists each current member exactly once after one was %s', (_, actions, members) => {
   expect(currentMembers(after(...actions))).toEqual(members);
 });
 

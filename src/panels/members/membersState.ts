@@ -21,7 +21,7 @@ export const buildInitialMembersState = (
 
 type MemberReference = { collaboratorIdOrEmail: MemberKey };
 
-export const applyChanges = (payload: MemberReference & { changes: MemberChanges }) =>
+export const updateCollaborator = (payload: MemberReference & { changes: MemberChanges }) =>
   ({ type: '@members/APPLY_CHANGES', payload }) as const;
 export const addCollaborator = (payload: { collaborator: BoardMember }) =>
   ({ type: '@members/ADD_COLLABORATOR', payload }) as const;
@@ -29,7 +29,7 @@ export const removeCollaborator = (payload: MemberReference) =>
   ({ type: '@members/REMOVE_COLLABORATOR', payload }) as const;
 
 type MembersAction = ReturnType<
-  typeof applyChanges | typeof addCollaborator | typeof removeCollaborator
+  typeof updateCollaborator | typeof addCollaborator | typeof removeCollaborator
 >;
 
 export function membersReducer(state: MembersState, action: MembersAction): MembersState {
@@ -71,7 +71,7 @@ function remove(state: MembersState, key: MemberKey) {
   const others = added.filter((member) => !hasMemberKey(member, key));
   if (others.length < added.length) return withChanges(state, { added: others });
   if (removed.includes(key)) return state;
-  // Discard the member's unsaved permission change. If the user adds the member again, they choose a new permission.
+  // Discard the member's unsaved permission change, because a removed member has no permission.
   const stillUpdated = new Map(updated);
   stillUpdated.delete(key);
   return withChanges(state, { updated: stillUpdated, removed: [...removed, key] });

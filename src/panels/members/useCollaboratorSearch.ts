@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { BoardMember } from '@/api/boards/access';
 import { searchCollaborators } from '@/api/boards/collaborators';
-import { accepted } from '@/api/replies/accepted';
+import { rejectIfRefused } from '@/api/replies/rejectIfRefused';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useDebounce } from '@/core/useDebounce';
 
@@ -17,7 +17,9 @@ export function useCollaboratorSearch(text: string): BoardMember[] | undefined {
   useEffect(() => {
     if (query === '') return;
     const search = new AbortController();
-    accepted(client.request(searchCollaborators, { query, limit }, { signal: search.signal })).then(
+    rejectIfRefused(
+      client.request(searchCollaborators, { query, limit }, { signal: search.signal }),
+    ).then(
       (people) => !search.signal.aborted && setFound(people),
       (error) => {
         if (search.signal.aborted) return;

@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import type { LibraryInfo } from '@/records/LibraryInfo';
 import { useSurfacePrivacyOptions } from '@/surface/settings/useSurfacePrivacyOptions';
 import { useScrollShadow } from '@/ui/legacy/onScrollShadow';
-import { SectionSpacer } from '@/ui/legacy/panelForm';
+import { SectionSpacer } from '@/ui/legacy/panelControls';
 import { ScrollView } from '@/ui/primitives';
 import { AccessPanelLayout } from '../access/AccessPanelLayout';
 import { PermissionModal } from '../access/PermissionModal';
@@ -57,8 +57,8 @@ export function PrivacyPanel({
     setChanges(addAccessChange(changes, changed, wallAccess));
 
   async function save() {
-    // Always send the privacy too, because the service saves it together with the permission. Fetch it first, because
-    // another user may have changed it.
+    // Send the privacy setting even if only the permission has changed, because the service saves them together. Fetch
+    // the setting first, because another user may have changed it.
     const { privacy } = await refreshWallAccess();
     await updateWallAccess({ privacy, ...changes });
   }

@@ -8,7 +8,7 @@ import { Switch } from '@/ui/fields/Switch';
 import { useFocusedState } from '@/ui/fields/useFocusedState';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { BaseTextInput } from '@/ui/legacy/BaseTextInput';
-import { Divider } from '@/ui/legacy/panelForm';
+import { Divider } from '@/ui/legacy/panelControls';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { Pressable, View } from '@/ui/primitives';

@@ -7,7 +7,7 @@ import { setAccessibilityFocus } from '@/platform/setAccessibilityFocus';
 import { useNativeDriver } from '@/platform/nativeDriver';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
-import { TextButton } from '@/ui/legacy/copyPanelForm';
+import { TextButton } from '@/ui/legacy/copyPanelControls';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';

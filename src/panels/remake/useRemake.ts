@@ -9,7 +9,7 @@ import { pause } from '@/core/pause';
 import { Refusal } from '@/core/refusal';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useWhileMounted } from '@/core/useWhileMounted';
-import { whileHere } from '@/core/whileHere';
+import { whileSameScreen } from '@/core/whileSameScreen';
 
 const statusPollInterval = 1000;
 /** After this many "in-progress" responses, the remake counts as slow. */
@@ -33,7 +33,7 @@ export function useRemake(wallId: number, onMade: (url: string) => void) {
    * Returns a promise that never settles once the user has closed the panel or left the board. Otherwise, the new board
    * would open unexpectedly.
    */
-  const whileWaiting = <Value>(promise: Promise<Value>) => whileHere(whileMounted(promise));
+  const whileWaiting = <Value>(promise: Promise<Value>) => whileSameScreen(whileMounted(promise));
 
   /**
    * Fetches the status of the remake. A lost response counts as "in-progress", because the service continues the

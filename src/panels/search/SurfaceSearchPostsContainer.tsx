@@ -1,7 +1,7 @@
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { useLayout } from '@/core/layout/useLayout';
 import { useHardwareBack } from '@/platform/useHardwareBack';
-import { RaisedSurface, TailwindContainer } from '@/ui/theme/TailwindContainer';
+import { RaisedColorsProvider, TailwindContainer } from '@/ui/theme/TailwindContainer';
 import { SurfaceSearchPostsModal } from './SurfaceSearchPostsModal';
 import { SurfaceTabletSearchPostsModal } from './SurfaceTabletSearchPostsModal';
 import { useComparePostFilterState } from './useComparePostFilterState';
@@ -29,16 +29,16 @@ export function SurfaceSearchPostsContainer({
 
   if (!isTablet || !isLandscape) {
     return (
-      <RaisedSurface>
+      <RaisedColorsProvider>
         <SurfaceSearchPostsModal {...search} />
-      </RaisedSurface>
+      </RaisedColorsProvider>
     );
   }
   return (
     <TailwindContainer colorScheme={luminanceName}>
-      <RaisedSurface>
+      <RaisedColorsProvider>
         <SurfaceTabletSearchPostsModal {...search} />
-      </RaisedSurface>
+      </RaisedColorsProvider>
     </TailwindContainer>
   );
 }

@@ -10,7 +10,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { keyboardDismissProps } from '@/platform/keyboardDismissProps';
-import { useKeyboardPosition } from '@/platform/fieldKeyboard';
+import { useKeyboardPosition } from '@/platform/useKeyboardPosition';
 import { keepFocusProps } from '@/platform/keepFocusProps';
 import { getInertProps } from '@/platform/getInertProps';
 import { FilterIconWithIndicator } from '@/surface/chrome/IconWithIndicator';

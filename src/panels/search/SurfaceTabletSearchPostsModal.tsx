@@ -8,7 +8,7 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isIOS } from '@/platform/device';
-import { useKeyboardPosition } from '@/platform/fieldKeyboard';
+import { useKeyboardPosition } from '@/platform/useKeyboardPosition';
 import { keepFocusProps } from '@/platform/keepFocusProps';
 import { FilterIconWithIndicator } from '@/surface/chrome/IconWithIndicator';
 import {

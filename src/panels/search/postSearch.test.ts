@@ -89,7 +89,7 @@ it.each([
   ],
   ['no authors who were not selected', [author(1, false)], [author(3, false)], []],
   ['no authors who were deselected', [author(1, true)], [author(1, false)], []],
-  ['no authors at first', [], [author(1, false)], []],
+  ['no authors when there were none before', [], [author(1, false)], []],
 ])('reports %s', (_, before, now, lost) => {
   const authors = findRemovedAuthors(getAuthors(report(...before)), getAuthors(report(...now)));
   expect(authors.map(({ key }) => key)).toEqual(lost);

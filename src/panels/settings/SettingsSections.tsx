@@ -4,7 +4,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { isBlurred } from '@/records/WallPreviewMetadata';
 import { fallbackToKnownValue } from '@/records/enumWithFallback';
 import { useSurfaceWallFormat } from '@/surface/settings/useSurfaceWallFormat';
-import { type BoardSettings, getReactionType } from './boardSettings';
+import { type BoardSettingsProps, getReactionType } from './boardSettings';
 import { LayoutSection } from './sections/LayoutSection';
 import { useLayoutCapabilities } from './layout/useLayoutCapabilities';
 import { SettingsNotifications, showSettingsFailure } from './settingsAlerts';
@@ -18,7 +18,7 @@ import { ScrollableTabView } from './tabs/ScrollableTabView';
 import type { GroupedWallpapers } from './wallpaper/useGetGroupedWallpapers';
 
 type SettingsSectionsProps = {
-  settings: BoardSettings;
+  settings: BoardSettingsProps;
   onOpenSubPanel: (panel: SettingsSubPanel) => void;
   currentMap?: MapTheme;
   wallpapers: GroupedWallpapers;

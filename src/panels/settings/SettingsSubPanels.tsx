@@ -1,6 +1,6 @@
 import type { MapTheme } from '@/api/boards/backgrounds';
 import {
-  type BoardSettings,
+  type BoardSettingsProps,
   getReactionChanges,
   getReactionType,
   getSortingChanges,
@@ -26,7 +26,7 @@ export const SettingsSubPanel = {
 export type SettingsSubPanel = (typeof SettingsSubPanel)[keyof typeof SettingsSubPanel];
 
 type SettingsSubPanelsProps = {
-  settings: BoardSettings;
+  settings: BoardSettingsProps;
   openPanel: SettingsSubPanel;
   goBack: () => void;
   mapThemes: MapTheme[];

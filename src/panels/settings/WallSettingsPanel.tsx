@@ -6,7 +6,7 @@ import { Panel } from '@/ui/drawers/Panel';
 import { PanelHeader } from '@/ui/drawers/PanelHeader';
 import { AppText } from '@/ui/text/AppText';
 import { BeforeCloseContext } from './beforeClose';
-import type { BoardSettings } from './boardSettings';
+import type { BoardSettingsProps } from './boardSettings';
 import { createPreservedState, PreservedStateContext } from './preservedState';
 import { useFetchedMapThemes } from './mapStyle/useFetchedMapThemes';
 import {
@@ -19,7 +19,7 @@ import { SettingsSubPanel, SettingsSubPanels } from './SettingsSubPanels';
 import type { UploadMedia } from './upload/useUploadMedia';
 import { useGetGroupedWallpapers } from './wallpaper/useGetGroupedWallpapers';
 
-type WallSettingsPanelProps = BoardSettings & {
+type WallSettingsPanelProps = BoardSettingsProps & {
   visible: boolean;
   /** Functions to call before the panel closes, for example to save text that is still being edited. */
   stepsBeforeClosing: Set<() => void>;

@@ -4,7 +4,7 @@ import type { ReactionType } from '@/surface/responses/reactions';
 import type { WallChanges } from './state/wallChanges';
 
 /** Props shared by all parts of the settings. */
-export type BoardSettings = {
+export type BoardSettingsProps = {
   /** The board with all committed changes, including those that are still being saved. */
   wall: Wall;
   /** `wall` with the previewed changes, as the user sees it. */
@@ -39,7 +39,7 @@ export function getSortingChanges(
   return {};
 }
 
-/** Turning reactions off also makes the sort order manual if posts were sorted by reactions. */
+/** If posts are sorted by reactions, turning reactions off makes the sort order manual. */
 export function getReactionChanges(
   wall: Wall,
   type: ReactionType | null,

@@ -5,7 +5,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { avatarSource } from '@/ui/images/Avatar';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
-import { TextButton } from '@/ui/legacy/panelForm';
+import { TextButton } from '@/ui/legacy/panelControls';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
@@ -18,7 +18,7 @@ type CollaboratorSectionProps = {
   openMembersPanel: () => void;
 };
 
-/** Shows a board's first members, and buttons that open the full list. */
+/** Shows some of the board's members, and buttons that open the full list. */
 export function CollaboratorSection({
   wallAccess: { collaborators },
   openProfile,

@@ -4,7 +4,7 @@ import { showModal } from '@/core/navigation/service';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { Wall } from '@/records/Wall';
 import type { ImIconName } from '@/ui/icons/ImIcon';
-import { Divider } from '@/ui/legacy/panelForm';
+import { Divider } from '@/ui/legacy/panelControls';
 import { ShareButton } from './ShareButton';
 
 type Export = { uri?: string; ext: string; type: 'share' | 'print' };

@@ -2,7 +2,7 @@ import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { ImIcon } from '@/ui/icons/ImIcon';
-import { Divider } from '@/ui/legacy/panelForm';
+import { Divider } from '@/ui/legacy/panelControls';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';

@@ -5,7 +5,7 @@ import type { WallAccessPrivacy } from '@/api/boards/privacy';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { Translation } from '@/i18n/runtime';
 import type { LibraryInfo } from '@/records/LibraryInfo';
-import { TextButton } from '@/ui/legacy/panelForm';
+import { TextButton } from '@/ui/legacy/panelControls';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';

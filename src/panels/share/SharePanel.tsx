@@ -14,7 +14,7 @@ import { useCorkelContext } from '@/surface/corkel/CorkelContext';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { useScrollShadow } from '@/ui/legacy/onScrollShadow';
 import { PanelContainer } from '@/ui/legacy/PanelContainer';
-import { SectionHeader, SectionPadding } from '@/ui/legacy/panelForm';
+import { SectionHeader, SectionPadding } from '@/ui/legacy/panelControls';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { Spacer } from '@/ui/lists/Spacer';
@@ -46,7 +46,7 @@ type SharePanelProps = {
   close: () => void;
 };
 
-/** The panel for sharing a board. Only the board's administrators can also change its members and privacy here. */
+/** The panel for sharing a board. The board's administrators can also change its members and privacy here. */
 export function SharePanel({
   corkel,
   user,

@@ -1,7 +1,7 @@
 import { shareLink } from '@/core/shareLink';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { openUrl } from '@/links/openUrl';
-import { Divider } from '@/ui/legacy/panelForm';
+import { Divider } from '@/ui/legacy/panelControls';
 import { copyText } from '../copyText';
 import { ShareButton } from './ShareButton';
 

@@ -9,7 +9,7 @@ import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert'
 const queryKey = [DashboardQueryKey.getDashboardWalls];
 
 /**
- * `onLeft` must work even after the calling component has unmounted, because the board may disappear from the list
+ * `onLeft` must work even after the calling component has unmounted, because the board may disappear from the dashboard
  * before the service responds.
  */
 export function useLeaveAlert(wallId: number, onLeft: () => void): AlertOptions {
@@ -31,8 +31,8 @@ export function useLeaveAlert(wallId: number, onLeft: () => void): AlertOptions 
         onError: (error) => showGenericErrorAlert(undefined, error),
         onSettled() {
           setLoading(false);
-          // Refresh even after a failure, because only the response may have been lost. Wait until the board's menu has
-          // closed, because the refresh removes the board together with its menu.
+          // Refresh the dashboard even after an error: the user may have left the board, and only the response was
+          // lost. Wait until the board's menu has closed, because the refresh removes the board together with its menu.
           delayVisualFeedback(() => void queryClient.invalidateQueries({ queryKey }));
         },
       },

@@ -4,13 +4,13 @@ import { MentionBar } from '@/surface/mentions/MentionBar';
 import type { MentionSuggestion } from '@/surface/responses/mentionSuggestions';
 
 /** Props for suggesting users to mention while the user types a name. */
-export type MentionSource = {
+export type MentionSuggestionProps = {
   onSendMentionQuery: (query?: string) => void;
   isFetchingMentionSuggestions: boolean;
   mentionSuggestions?: MentionSuggestion[];
 };
 
-type EditorMentionBarProps = Omit<MentionSource, 'onSendMentionQuery'> &
+type EditorMentionBarProps = Omit<MentionSuggestionProps, 'onSendMentionQuery'> &
   Omit<ComponentProps<typeof MentionBar>, 'isLoading' | 'items'>;
 
 export function EditorMentionBar({

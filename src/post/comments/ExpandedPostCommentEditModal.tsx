@@ -16,10 +16,10 @@ import type { PostComment } from '../presenter/expandedPost';
 import { CommentAuthorLine, CommentAvatar } from './CommentAuthor';
 import { getEditableValue } from './commentPayload';
 import { DeletedCommentNotice } from './editedComment';
-import { EditorMentionBar, type MentionSource } from './EditorMentionBar';
+import { EditorMentionBar, type MentionSuggestionProps } from './EditorMentionBar';
 import { useMentionField } from './useMentionField';
 
-type ExpandedPostCommentEditModalProps = MentionSource & {
+type ExpandedPostCommentEditModalProps = MentionSuggestionProps & {
   visible: boolean;
   onRequestClose: () => void;
   comment: PostComment;

@@ -17,7 +17,7 @@ import type { MentionValue } from '@/ui/mentions/mentionValue';
 import { useWithTiming } from '@/ui/motion/useWithTiming';
 import { Pressable, View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import type { ReplyCallbacks } from '../presenter/expandedPost';
+import type { RequestCallbacks } from '../presenter/expandedPost';
 import { CommentAvatar } from './CommentAuthor';
 import { createCommentPayload } from './commentPayload';
 import { useMentionField } from './useMentionField';
@@ -38,7 +38,7 @@ type ExpandedPostCommentInputProps = {
   /** Undefined if the board is on a host where the user can't be signed in. */
   onSubmit?: (
     payload: AddWishCommentPayload | AddWishCommentPayloadV5,
-    callbacks: ReplyCallbacks,
+    callbacks: RequestCallbacks,
   ) => void;
   onSendMentionQuery: (query?: string) => void;
 };

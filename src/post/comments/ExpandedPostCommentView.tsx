@@ -12,7 +12,7 @@ import { InlineHtmlText } from '@/ui/text/InlineHtmlText';
 import type { PostComment } from '../presenter/expandedPost';
 import { CommentAuthorLine, CommentAvatar } from './CommentAuthor';
 import { DeletedCommentNotice } from './editedComment';
-import { EditorMentionBar, type MentionSource } from './EditorMentionBar';
+import { EditorMentionBar, type MentionSuggestionProps } from './EditorMentionBar';
 import { useMentionField } from './useMentionField';
 
 type CommentProps = { comment: PostComment };
@@ -26,7 +26,7 @@ type ShownCommentProps = CommentProps & {
 };
 
 type EditedCommentProps = CommentProps &
-  MentionSource & {
+  MentionSuggestionProps & {
     editingCommentBody: MentionValue;
     setEditingCommentBody: (body: MentionValue) => void;
     onBeginEditing: () => void;

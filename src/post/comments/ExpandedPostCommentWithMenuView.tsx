@@ -8,14 +8,14 @@ import { CardWindow } from '@/ui/drawers/CardWindow';
 import { PopoverModal } from '@/ui/popovers/PopoverModal';
 import { View } from '@/ui/primitives';
 import { ExpandedPostAlert } from '../view/ExpandedPostAlert';
-import type { MentionSource } from './EditorMentionBar';
+import type { MentionSuggestionProps } from './EditorMentionBar';
 import { ExpandedPostCommentEditModal } from './ExpandedPostCommentEditModal';
 import { ExpandedPostCommentMoreMenu } from './ExpandedPostCommentMoreMenu';
 import { ExpandedPostCommentView } from './ExpandedPostCommentView';
-import { type EditableComment, useCommentEditing } from './useCommentEditing';
+import { type CommentEditingProps, useCommentEditing } from './useCommentEditing';
 
-type CommentWithMenuProps = EditableComment &
-  MentionSource & {
+type CommentWithMenuProps = CommentEditingProps &
+  MentionSuggestionProps & {
     onPressMention: (username: string) => void;
     /** Called when the comment's text field receives focus. */
     onBeginEditing: () => void;

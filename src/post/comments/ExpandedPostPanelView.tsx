@@ -26,10 +26,10 @@ import { ItemSeparator } from '@/ui/fields/ItemSeparator';
 import type { MentionValue } from '@/ui/mentions/mentionValue';
 import { View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import type { CurrentPost, PostComment, ReplyCallbacks } from '../presenter/expandedPost';
+import type { CurrentPost, PostComment, RequestCallbacks } from '../presenter/expandedPost';
 import { ExpandedPostReactionCommentBarView } from '../reactions/ExpandedPostReactionCommentBarView';
 import { ExpandedPostPanelHeaderView } from '../view/ExpandedPostPanelHeaderView';
-import type { MentionSource } from './EditorMentionBar';
+import type { MentionSuggestionProps } from './EditorMentionBar';
 import { ExpandedPostCommentWithMenuView } from './ExpandedPostCommentWithMenuView';
 
 export type ExpandedPostPanelHandle = {
@@ -39,11 +39,11 @@ export type ExpandedPostPanelHandle = {
 
 type ReactionBarProps = ComponentProps<typeof ExpandedPostReactionCommentBarView>;
 
-type ExpandedPostPanelViewProps = MentionSource &
+type ExpandedPostPanelViewProps = MentionSuggestionProps &
   Pick<ReactionBarProps, 'onUpdateReaction' | 'commentsEnabled'> & {
     ref?: Ref<ExpandedPostPanelHandle>;
     post: CurrentPost | null;
-    /** The open board's access token. */
+    /** The access token for the board's web pages. */
     token?: string | null;
     /** Only on phones: how far the sheet is expanded, from 0 to 1. */
     expansionAnim?: SharedValue<number>;
@@ -51,8 +51,8 @@ type ExpandedPostPanelViewProps = MentionSource &
     footerHeight?: SharedValue<number>;
     SectionListComponent?: ComponentType<any>;
     getCanShowMenuForComment: (comment: PostComment) => boolean;
-    onUpdateCommentBody: (id: number, body: MentionValue, callbacks: ReplyCallbacks) => void;
-    onDeleteComment: (comment: PostComment, callbacks: ReplyCallbacks) => void;
+    onUpdateCommentBody: (id: number, body: MentionValue, callbacks: RequestCallbacks) => void;
+    onDeleteComment: (comment: PostComment, callbacks: RequestCallbacks) => void;
     onPressMention: (username: string) => void;
     userHashid?: string;
     editingCommentId?: number;
@@ -86,8 +86,8 @@ export function ExpandedPostPanelView({
     // Add 1, because `scrollToLocation` counts the section's header as its first item.
     setTimeout(() => list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: index + 1 }));
 
-  // When the keyboard opens, scroll to the comment that the user is editing. The list may shrink only after that, so
-  // `showEditedRow` also runs on layout.
+  // When the keyboard opens, scroll to the comment that the user is editing. Scroll again when the list's layout
+  // changes, because the list may shrink later than the keyboard opens.
   const isKeyboardUp = useKeyboard().visibility === 'shown';
   const showEditedRow = () => {
     const index = comments.findIndex(({ id }) => id === rowProps.editingCommentId);
@@ -160,7 +160,8 @@ function useScrollingToEnd(list: RefObject<SectionList | null>, comments: PostCo
 
   return {
     enqueueScrollingToBottomOnNextUpdate() {
-      // The board's web page may already have reported the new comment, so also scroll now.
+      // Scroll both now and after the next update, because the board's web page may already have reported the new
+      // comment.
       scroll();
       isScrollQueued.current = true;
     },

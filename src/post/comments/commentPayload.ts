@@ -26,6 +26,6 @@ export function createCommentPayload(
   return { wishId, body, mentions };
 }
 
-/** Older comments have only plain text, which is converted to HTML. */
+/** Returns a comment's text as HTML. Older comments have only plain text, so it is converted. */
 export const getEditableValue = ({ htmlBody, body }: PostComment): MentionValue =>
   htmlBody ?? textToHtml(body);

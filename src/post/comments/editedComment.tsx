@@ -4,8 +4,8 @@ import { AppText } from '@/ui/text/AppText';
 import type { CurrentPost, PostComment } from '../presenter/expandedPost';
 
 /**
- * Keeps the comment that is being edited in the list, even if another user deletes it. Otherwise, the typed text would
- * be lost.
+ * If another user deletes the comment that is being edited, keeps it in the list. Otherwise, the typed text would be
+ * lost.
  */
 export function usePostWithEditedComment(post: CurrentPost | null, editedId?: number) {
   const [lastPost, setLastPost] = useState<CurrentPost | null>(null);

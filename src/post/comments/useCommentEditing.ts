@@ -6,13 +6,13 @@ import type { AlertModule } from '@/ui/dialogs/createAlertModule';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
 import { warningSign } from '@/ui/dialogs/warningSign';
 import type { MentionValue } from '@/ui/mentions/mentionValue';
-import type { PostComment, ReplyCallbacks } from '../presenter/expandedPost';
+import type { PostComment, RequestCallbacks } from '../presenter/expandedPost';
 import { getEditableValue } from './commentPayload';
 
-export type EditableComment = {
+export type CommentEditingProps = {
   comment: PostComment;
-  onUpdateCommentBody: (body: MentionValue, callbacks: ReplyCallbacks) => void;
-  onConfirmDelete: (callbacks: ReplyCallbacks) => void;
+  onUpdateCommentBody: (body: MentionValue, callbacks: RequestCallbacks) => void;
+  onConfirmDelete: (callbacks: RequestCallbacks) => void;
   /** The comment that the user is editing, which might not be this one. */
   editingCommentId?: number;
   setEditingCommentId: Dispatch<SetStateAction<number | undefined>>;
@@ -26,7 +26,7 @@ export function useCommentEditing(
     onConfirmDelete,
     editingCommentId,
     setEditingCommentId,
-  }: EditableComment,
+  }: CommentEditingProps,
   alerts: AlertModule,
 ) {
   const { __ } = useTranslation();

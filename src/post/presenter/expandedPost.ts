@@ -7,7 +7,10 @@ export type PostComment = {
   htmlBody?: string | null;
   updatedAt?: string | null;
   userId?: number | null;
-  /** Undefined if none of the post's comments contains the author's details. */
+  /**
+   * The comment's author. The board's page sends an author's details with only one of their comments, and the app copies
+   * them to the others. Undefined if the page sent none.
+   */
   user?: { id: number; displayName?: string | null; avatar?: string | null } | null;
   /** Whether the comment has been deleted. Deleted comments are still shown while the user is editing them. */
   isDeleted?: boolean;
@@ -39,4 +42,4 @@ export type CurrentPost = Omit<KnownFields, 'comments'> & {
   reactionData: PostReactionData | null;
 };
 
-export type ReplyCallbacks = { onSuccess?: () => void; onFailure?: (error: unknown) => void };
+export type RequestCallbacks = { onSuccess?: () => void; onFailure?: (error: unknown) => void };

@@ -11,7 +11,7 @@ import type { PostReactionData, ReactionTap } from './expandedPost';
 import { useExpandedPostModalPresenter } from './useExpandedPostModalPresenter';
 
 jest.mock('@/core/rest/ApiClientProvider');
-jest.mock('@/core/whileHere', () => ({ whileSameUser: (promise: unknown) => promise }));
+jest.mock('@/core/whileSameScreen', () => ({ whileSameUser: (promise: unknown) => promise }));
 jest.mock('@/api/capabilities/useUserCapabilities', () => ({ useHasCapability: () => true }));
 
 beforeAll(() => bindStore(createTestStore(function* () {}) as never));

@@ -8,7 +8,7 @@ import type {
 } from '@/surface/responses/commentRequests';
 import { useWishComment } from '@/surface/responses/useWishComment';
 import { parseMentionValue } from '@/ui/mentions/mentionValue';
-import type { PostComment, ReplyCallbacks } from './expandedPost';
+import type { PostComment, RequestCallbacks } from './expandedPost';
 
 export type NewComment = AddWishCommentPayload | AddWishCommentPayloadV5;
 
@@ -28,25 +28,25 @@ export function useCommentOperations() {
   });
 
   return {
-    addComment(comment: NewComment, callbacks?: ReplyCallbacks) {
+    addComment(comment: NewComment, callbacks?: RequestCallbacks) {
       if ('htmlBody' in comment) addWishComment(comment, toMutationCallbacks(callbacks));
       else addWishCommentV5(comment, toMutationCallbacks(callbacks));
     },
 
-    onUpdateCommentBody(commentId: number, htmlBody: string, callbacks?: ReplyCallbacks) {
-      // The caller keeps the new text until the service accepts it, even if the user leaves the board.
+    onUpdateCommentBody(commentId: number, htmlBody: string, callbacks?: RequestCallbacks) {
+      // Run the callbacks even if the user has left the board, so that the caller can delete its copy of the text.
       const mutationCallbacks = { ...toMutationCallbacks(callbacks), runAfterUnmount: true };
       if (isRichText) return updateWishComment({ commentId, htmlBody }, mutationCallbacks);
       const body = parseMentionValue(htmlBody).plainText;
       updatePlainComment({ commentId, body }, mutationCallbacks);
     },
 
-    onDeleteComment: ({ id: commentId }: Pick<PostComment, 'id'>, callbacks?: ReplyCallbacks) =>
+    onDeleteComment: ({ id: commentId }: Pick<PostComment, 'id'>, callbacks?: RequestCallbacks) =>
       deleteComment({ commentId }, toMutationCallbacks(callbacks)),
   };
 }
 
-const toMutationCallbacks = ({ onSuccess, onFailure }: ReplyCallbacks = {}) => ({
+const toMutationCallbacks = ({ onSuccess, onFailure }: RequestCallbacks = {}) => ({
   onSuccess: () => onSuccess?.(),
   onError: onFailure,
 });

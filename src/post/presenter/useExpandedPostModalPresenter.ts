@@ -3,7 +3,7 @@ import type { StoredUser } from '@/core/store/appSlice';
 import type { Wall } from '@/records/Wall';
 import type { WebViewSurfaceState } from '@/surface/corkel/webViewSurfaceState';
 import { getCurrentPost } from './currentPost';
-import type { PostComment, ReplyCallbacks } from './expandedPost';
+import type { PostComment, RequestCallbacks } from './expandedPost';
 import { type NewComment, useCommentOperations } from './useCommentOperations';
 import { useMentionQuery } from './useMentionQuery';
 import { useReactionTap } from './useReactionTap';
@@ -73,7 +73,7 @@ export function useExpandedPostModalPresenter<OtherProps extends object>({
     getCanShowMenuForComment: (comment: PostComment) =>
       canIEdit || (userId !== undefined && userId === comment.user?.id),
     currentUserAvatarUrl: textOf(user?.avatar) ?? null,
-    onSubmitComment(comment: NewComment, callbacks?: ReplyCallbacks) {
+    onSubmitComment(comment: NewComment, callbacks?: RequestCallbacks) {
       if (currentPost && userHashid) addComment(comment, callbacks);
     },
     ...commentOperations,

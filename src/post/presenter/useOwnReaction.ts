@@ -1,9 +1,9 @@
-import { whileSameUser } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileSameScreen';
 import type { Reaction } from '@/surface/responses/reactions';
 import { useSurfaceReactionOperations } from '@/surface/responses/useSurfaceReactionOperations';
 import { findOwnReaction, type ReactionKey } from './currentPost';
 
-/** Manages the user's own reaction to a post. Null means no reaction. */
+/** Returns the user's own reaction to a post, and a function that changes it. Null means no reaction. */
 export function useOwnReaction({ reactions, ...key }: ReactionKey & { reactions: Reaction[] }) {
   const { createReaction, updateReaction, deleteReaction } = useSurfaceReactionOperations();
   const { postId: wishId, type: reactionType } = key;

@@ -29,7 +29,7 @@ it.each([
 const mockRequest = jest.fn();
 const mockClient = { request: (_request: unknown, props: object) => mockRequest(props) };
 jest.mock('@/core/rest/ApiClientProvider', () => ({ useApiClient: () => mockClient }));
-jest.mock('@/core/whileHere', () => ({ whileSameUser: (promise: unknown) => promise }));
+jest.mock('@/core/whileSameScreen', () => ({ whileSameUser: (promise: unknown) => promise }));
 
 const mine = { id: 70, wishId: 5, userId: 1, updatedAt: '' };
 const others = { ...mine, id: 71, userId: 2 };
@@ -73,7 +73,7 @@ it('does not accept more than the maximum grade', () => {
   expect(mockRequest).toHaveBeenCalledWith({ wishId: 5, value: 10, reactionType: 'grade' });
 });
 
-it('allows only the removal of a grade that exceeds the new maximum', () => {
+it('does not submit a grade above the new maximum until the user has corrected it', () => {
   openBox('grade', 12);
   expect(screen.getByText(/The maximum grade is 10/)).toBeOnTheScreen();
   expect(screen.getByRole('button', { name: 'Submit' })).toBeDisabled();
@@ -91,7 +91,7 @@ it.each([
   ['removed stars', 'star', 2, ['Unrate'], { id: 70 }],
   ['no stars, as before', 'star', null, ['Unrate'], null],
 ] as const)(
-  'sends the choice only if it is a change, and closes the window: %s',
+  'closes the window, and sends the grade or rating only if it has changed: %s',
   (_, type, ownValue, buttons, sent) => {
     const onRequestClose = openBox(type, ownValue);
     buttons.forEach(press);

@@ -7,7 +7,7 @@ type GradeKeypad = {
 
 const digits = [0, 1, 2, 3, 4, 5, 6, 7, 8, 9];
 
-/** Disables digits that would exceed the maximum grade. */
+/** Returns the keypad's props. Disables the digits that would make the grade exceed the maximum. */
 export function useGradeKeypadPresenter({ grade, setGrade, maxGrade }: GradeKeypad) {
   const withDigit = (digit: number) => (grade ?? 0) * 10 + digit;
   return {

@@ -18,7 +18,7 @@ type SlideshowPanelProps = {
 };
 
 export function SlideshowPanel({ uri, ...panel }: SlideshowPanelProps) {
-  // `uri` is empty as soon as the panel starts to close, so keep showing the last page.
+  // `uri` becomes empty when the panel starts to close, so keep showing the previous URL until the panel has closed.
   const [shownUri, setShownUri] = useState(uri);
   if (uri && uri !== shownUri) setShownUri(uri);
 

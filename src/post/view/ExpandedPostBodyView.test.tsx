@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { leaveApp } from '@/core/leaveApp';
+import { openInOtherApp } from '@/core/openInOtherApp';
 import { ExpandedPostBodyView } from './ExpandedPostBodyView';
 
-jest.mock('@/core/leaveApp', () => ({ leaveApp: jest.fn() }));
+jest.mock('@/core/openInOtherApp', () => ({ openInOtherApp: jest.fn() }));
 
 const frameUrl = 'https://corkel.test/ada/volcanoes/frames/body/7';
 
@@ -48,11 +48,11 @@ it.each([
   [{ url: 'intent://anything' }, false, false],
   [{ url: 'https://films.test/embed', isTopFrame: false }, true, false],
 ])(
-  'a request for %j: loads in the frame: %s, opens outside the app: %s',
+  'handles a request for %j (loads in the frame: %s, opens outside the app: %s)',
   async (request, isFollowed, isOpened) => {
-    jest.mocked(leaveApp).mockClear();
+    jest.mocked(openInOtherApp).mockClear();
     await open();
     expect(page().onShouldStartLoadWithRequest(request)).toBe(isFollowed);
-    expect(jest.mocked(leaveApp).mock.calls).toEqual(isOpened ? [[request.url]] : []);
+    expect(jest.mocked(openInOtherApp).mock.calls).toEqual(isOpened ? [[request.url]] : []);
   },
 );

@@ -1,7 +1,7 @@
 import { type ComponentProps, type Ref, useImperativeHandle, useState } from 'react';
 import Animated from 'react-native-reanimated';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { canFadeAway } from '@/platform/webView';
+import { canWebViewFadeOut } from '@/platform/webView';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
 import { DoubleTapGuard, useDoubleTapGuard } from '@/ui/dialogs/doubleTapGuard';
 import { FocusAwareNavigationBar } from '@/ui/headers/FocusAwareNavigationBar';
@@ -72,7 +72,7 @@ function PostLayer({
   return (
     <Animated.View
       entering={FadeInUp}
-      exiting={canFadeAway ? FadeOutUp : undefined}
+      exiting={canWebViewFadeOut ? FadeOutUp : undefined}
       style={tailwind('absolute inset-0 bg-light-ui-200 dark:bg-dark-ui-200')}
     >
       <FocusAwareStatusBar />

@@ -8,7 +8,7 @@ import {
   type ExpandedPostPanelHandle,
 } from '../comments/ExpandedPostPanelView';
 import { usePostWithEditedComment } from '../comments/editedComment';
-import type { PostComment, ReactionTap, ReplyCallbacks } from '../presenter/expandedPost';
+import type { PostComment, ReactionTap, RequestCallbacks } from '../presenter/expandedPost';
 import type { NewComment } from '../presenter/useCommentOperations';
 import { ExpandedPostModalView } from './ExpandedPostModalView';
 
@@ -33,7 +33,7 @@ type ExpandedPostModalContentProps = Pick<
     onUpdateCurrentPostReaction: (tap: ReactionTap) => void;
     onOpenPostMenu: (options?: MenuPopoverOptions) => void;
     getCanShowMenuForComment: (comment: PostComment) => boolean;
-    onSubmitComment?: (comment: NewComment, callbacks?: ReplyCallbacks) => void;
+    onSubmitComment?: (comment: NewComment, callbacks?: RequestCallbacks) => void;
   };
 
 export function ExpandedPostModalContent({

@@ -35,7 +35,7 @@ type ExpandedPostModalViewProps = Omit<
 > & {
   userHashid?: string;
   currentPost: CurrentPost | null;
-  /** The open board's access token. */
+  /** The access token for the board's web pages. */
   token?: string | null;
   hasAttachment: boolean;
   commentsEnabled: boolean;
@@ -125,7 +125,7 @@ export function ExpandedPostModalView({
           <PostAttachmentFrame
             key={currentPost.attachmentFrameUrl}
             uri={withAccessToken(currentPost.attachmentFrameUrl, token)}
-            isPrivate={hasAttachment}
+            isIncognito={hasAttachment}
           />
         ) : null}
         {isTextOnly && !active && <NoAttachment />}

@@ -13,7 +13,7 @@ import { ExpandedPostBodyView } from './ExpandedPostBodyView';
 
 type ExpandedPostPanelHeaderViewProps = {
   post: CurrentPost | null;
-  /** The open board's access token. */
+  /** The access token for the board's web pages. */
   token?: string | null;
   /** Only on phones: how far the sheet is expanded, from 0 to 1. */
   expansionAnim?: SharedValue<number>;

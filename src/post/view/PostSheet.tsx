@@ -163,7 +163,10 @@ export function PostSheet({
   );
 }
 
-/** @gorhom/bottom-sheet ignores calls before its first layout, so wait for that before opening or closing the sheet. */
+/**
+ * Opens or closes the sheet when `isOpen` changes. Waits for the first layout, because @gorhom/bottom-sheet ignores
+ * earlier calls.
+ */
 function SheetMover({ isOpen }: { isOpen: boolean }) {
   const { snapToIndex, close } = useBottomSheet();
   const { animatedLayoutState } = useBottomSheetInternal();

@@ -3,11 +3,20 @@ import { withAccessToken } from './frameAddress';
 const frame = 'https://corkel.test/ada/volcanoes/frames/body/7';
 
 it.each([
-  [frame, 'secret', `${frame}?access_token=secret`],
-  [`${frame}?a=b&access_token=old`, 'secret', `${frame}?a=b&access_token=secret`],
-  [frame, null, frame],
-  ['/frames/body/7', 'secret', '/frames/body/7'],
-  ['https://foreign.test/frames/body/7', 'secret', 'https://foreign.test/frames/body/7'],
-])('%s with the token %s becomes %s', (address, token, expected) => {
-  expect(withAccessToken(address, token)).toBe(expected);
+  ['a frame', frame, `${frame}?access_token=secret`],
+  [
+    'a frame with an old token',
+    `${frame}?a=b&access_token=old`,
+    `${frame}?a=b&access_token=secret`,
+  ],
+])('adds the token to the URL of %s', (_, address, expected) => {
+  expect(withAccessToken(address, 'secret')).toBe(expected);
+});
+
+it.each([
+  ['there is no token', frame, null],
+  ['the URL has no host', '/frames/body/7', 'secret'],
+  ['the frame is on a foreign host', 'https://foreign.test/frames/body/7', 'secret'],
+])('does not change the URL if %s', (_, address, token) => {
+  expect(withAccessToken(address, token)).toBe(address);
 });

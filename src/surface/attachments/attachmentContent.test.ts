@@ -8,6 +8,7 @@ const song = { title: 'Waves', provider_name: 'Spotify' };
 
 it.each([
   [
+    'a YouTube video',
     aLink({
       content_category: 'video',
       provider_name: 'YouTube',
@@ -17,22 +18,38 @@ it.each([
     'YouTube · 1:00:05',
     'Lava',
   ],
-  [aFile('video', 'mp4', { title: 'lava.mp4' }), 'Video', 'lava'],
-  [aFile('audio', 'mp3', { ...song, metadata: { artist: 'Ann' } }), 'Spotify', 'Waves – Ann'],
-  [aFile('photo', 'jpg', { title: 'Crater' }), '', ''],
-  [aFile('photo', 'jpg', { provider_name: 'Instagram' }), 'Instagram', ''],
-  [aLink({ url: 'https://www.museum.test/lava' }), 'museum.test', 'Volcanoes'],
+  ['a video file', aFile('video', 'mp4', { title: 'lava.mp4' }), 'Video', 'lava'],
   [
+    'a song',
+    aFile('audio', 'mp3', { ...song, metadata: { artist: 'Ann' } }),
+    'Spotify',
+    'Waves – Ann',
+  ],
+  ['a photo', aFile('photo', 'jpg', { title: 'Crater' }), '', ''],
+  [
+    'a photo from Instagram',
+    aFile('photo', 'jpg', { provider_name: 'Instagram' }),
+    'Instagram',
+    '',
+  ],
+  ['a web page', aLink({ url: 'https://www.museum.test/lava' }), 'museum.test', 'Volcanoes'],
+  [
+    'a board',
     aLink({ content_subcategory: 'corkel', authors: [{ name: 'Ada' }] }),
     'Corkel · Ada',
     'Volcanoes',
   ],
-  [aFile('file', 'zip', { size: 2_100_000 }), 'ZIP · 2 MB', 'Volcanoes'],
-  [aFile('document', 'pptx', { content_subcategory: 'presentation' }), 'PPTX', 'Volcanoes'],
-])("returns an attachment's tag and caption (%#)", async (link, tag, caption) => {
+  ['a ZIP file', aFile('file', 'zip', { size: 2_100_000 }), 'ZIP · 2 MB', 'Volcanoes'],
+  [
+    'a presentation',
+    aFile('document', 'pptx', { content_subcategory: 'presentation' }),
+    'PPTX',
+    'Volcanoes',
+  ],
+])('returns the label and caption of %s', async (_, link, label, caption) => {
   const options = { url: expect.getState().currentTestName };
   const attributes = await getDisplayAttributes(Link.parse(link), options);
   const content = classifyAttachmentContent(attributes);
-  expect(getAttachmentLabel(content, attributes, (text) => text)).toBe(tag);
+  expect(getAttachmentLabel(content, attributes, (text) => text)).toBe(label);
   expect(inferAttachmentCaption(attributes)).toBe(caption);
 });

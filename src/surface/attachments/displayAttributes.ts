@@ -1,5 +1,5 @@
 import { devicePixelRatio } from '@/ui/images/transformOptions';
-import { getImage } from './displayPicture';
+import { getImage } from './previewPicture';
 import { makeDescription, makeProviderName, makeTitle, formatFileSize } from './displayTexts';
 import { makeEmbedCode } from './makeEmbedCode';
 import type { Link } from './Link';

@@ -1,4 +1,4 @@
-import { accepted } from '@/api/replies/accepted';
+import { rejectIfRefused } from '@/api/replies/rejectIfRefused';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import { Link } from './Link';
 
@@ -7,7 +7,7 @@ export const fetchLink = createRestRequestData<{ url: string }, Link>({
   path: '/api/7/links',
   searchParams: ({ url }) => ({ url }),
   processResponse: async (response) => {
-    const { data } = await accepted<any>(response.json());
+    const { data } = await rejectIfRefused<any>(response.json());
     return Link.parse(data.attributes);
   },
 });

@@ -1,5 +1,5 @@
 import { configuration } from '@/platform/configuration';
-import type { DisplayPicture } from './displayPicture';
+import type { PreviewPicture } from './previewPicture';
 import type { Link } from './Link';
 import { LinkHelpers } from './LinkHelpers';
 
@@ -9,7 +9,7 @@ type Embed = Size & { code: string };
 const { rootHost, fileProxyHost, ampCacheHost } = configuration;
 
 /** Returns the HTML that embeds a link's content. `code` is empty if the content can't be embedded. */
-export function makeEmbedCode(link: Link, picture: DisplayPicture): Embed {
+export function makeEmbedCode(link: Link, picture: PreviewPicture): Embed {
   const { embed_code: code, amp_url: ampUrl } = link;
   const address = encodeURIComponent(link.url);
   const player = `https://${rootHost}/tavermund/play?url=${address}`;

@@ -16,9 +16,12 @@ it.each([
 it.each([
   [3, 5, { up: 4, down: 1 }],
   [-1, 3, { up: 1, down: 2 }],
-])('splits a sum of %s from %s votes into up and down', (sum, totalReactionsCount, votes) => {
-  expect(getVoteCounts({ sum, totalReactionsCount })).toEqual(votes);
-});
+])(
+  'converts a sum of %s from %s votes to the numbers of upvotes and downvotes',
+  (sum, totalReactionsCount, votes) => {
+    expect(getVoteCounts({ sum, totalReactionsCount })).toEqual(votes);
+  },
+);
 
 const grades: ReactionData = { reactionType: 'grade', sum: 85, totalReactionsCount: 1 };
 

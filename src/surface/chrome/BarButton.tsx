@@ -5,7 +5,7 @@ import { SurfaceIconButton, type SurfaceIconButtonProps } from './SurfaceIconBut
 const buttonCount = 5;
 
 /** Returns accessibility props that announce the position of a button in a board's bar, such as "2 of 5". */
-export function useBarPositionProps(position: number): AccessibilityProps {
+export function useButtonPositionProps(position: number): AccessibilityProps {
   const { __ } = useTranslation();
   // Browsers ignore `accessibilityValue` on menu items, and announce the position only with these props.
   const browserProps = { 'aria-posinset': position, 'aria-setsize': buttonCount };
@@ -20,5 +20,5 @@ export const BarButton = ({
   position,
   ...props
 }: SurfaceIconButtonProps & { position: number }) => (
-  <SurfaceIconButton {...props} {...useBarPositionProps(position)} />
+  <SurfaceIconButton {...props} {...useButtonPositionProps(position)} />
 );

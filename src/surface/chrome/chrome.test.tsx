@@ -64,7 +64,7 @@ it.each([
   [<Text key="main">New post</Text>, ['1 of 5', '2 of 5', '4 of 5', '5 of 5']],
   [undefined, ['1 of 5', '2 of 5', '3 of 5', '4 of 5']],
 ])(
-  'announces button positions that count the main button, if there is one',
+  'counts the main button, if there is one, when it announces the positions of the other buttons',
   (MainButton, positions) => {
     render(
       <SurfaceTabBar

@@ -15,7 +15,7 @@ type TitleLayout = {
 };
 
 type TitleSpacing = Pick<ViewStyle, 'paddingTop' | 'paddingBottom' | 'maxWidth'> & {
-  /** The distance from the back button. Negative values move the title below the button. */
+  /** The horizontal gap after the back button. Negative if the title starts below the button. */
   indent: number;
 };
 

@@ -1,5 +1,5 @@
 import { clearExpandedPost, corkelReducer, updateWebViewSurfaceState } from './corkelStore';
-import { emptyWebViewSurfaceState, parseSurfaceState } from './webViewSurfaceState';
+import { emptyWebViewSurfaceState, parseWebViewSurfaceState } from './webViewSurfaceState';
 
 const message = {
   can_i_write: true,
@@ -10,8 +10,8 @@ const message = {
   surface_theme: { bar_color: 'red' },
 };
 
-it("converts the keys of a page's state to camel case at every depth, except the IDs of drafts", () => {
-  expect(parseSurfaceState(message)).toEqual({
+it("converts the keys of a page's state to camel case at every depth, except keys that are post IDs", () => {
+  expect(parseWebViewSurfaceState(message)).toEqual({
     ...emptyWebViewSurfaceState,
     canIWrite: true,
     wallSections: [{ id: 5, title: 'Monday', sortIndex: 1 }],
@@ -25,7 +25,9 @@ it("converts the keys of a page's state to camel case at every depth, except the
 it('revokes a right that the page no longer sends, and drops only invalid entries', () => {
   const { can_i_write, ...rest } = message;
   const sections = [{ id: 5, title: 'Monday' }, { title: 'Lost' }];
-  expect(parseSurfaceState({ ...rest, wall_sections: sections, reactions: 'none' })).toMatchObject({
+  expect(
+    parseWebViewSurfaceState({ ...rest, wall_sections: sections, reactions: 'none' }),
+  ).toMatchObject({
     canIWrite: false,
     wallSections: [{ id: 5, title: 'Monday' }],
     reactions: [],
@@ -36,13 +38,15 @@ it('revokes a right that the page no longer sends, and drops only invalid entrie
 it('keeps the expanded post if its last comment has no ID yet', () => {
   const comments = [{ id: 3, body: 'Nice' }, { body: 'I th' }];
   const expanded_post = { id: 7, body_frame_url: '/body', comments, subject: 5 };
-  expect(parseSurfaceState({ expanded_post_data: { expanded_post } }).expandedPostData).toEqual({
+  expect(
+    parseWebViewSurfaceState({ expanded_post_data: { expanded_post } }).expandedPostData,
+  ).toEqual({
     expandedPost: { id: 7, bodyFrameUrl: '/body', comments: [comments[0]] },
   });
 });
 
 it("closes the expanded post and keeps the rest of the page's state", () => {
-  const surfaceState = parseSurfaceState(message);
+  const surfaceState = parseWebViewSurfaceState(message);
   const open = corkelReducer(undefined, updateWebViewSurfaceState({ surfaceState }));
   expect(corkelReducer(open, clearExpandedPost()).webViewSurfaceState).toEqual({
     ...surfaceState,

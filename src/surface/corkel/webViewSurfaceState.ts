@@ -79,7 +79,7 @@ export const emptyWebViewSurfaceState: WebViewSurfaceState = {
  * Reads the state from a page's message. Each message contains the complete state, so a missing field gets its default
  * instead of its previous value.
  */
-export function parseSurfaceState(message: Record<string, unknown>): WebViewSurfaceState {
+export function parseWebViewSurfaceState(message: Record<string, unknown>): WebViewSurfaceState {
   const { post_drafts_by_cid: cidToDraftId = {}, ...state } = message;
   // Don't convert the keys of `cidToDraftId` to camelCase, because they are post IDs, not field names.
   const fields = { ...emptyWebViewSurfaceState, ...toCamelCaseKeys(state), cidToDraftId };

@@ -1,6 +1,6 @@
 import { useQuery, useQueryClient } from '@tanstack/react-query';
 import { useState } from 'react';
-import { accepted } from '@/api/replies/accepted';
+import { rejectIfRefused } from '@/api/replies/rejectIfRefused';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { SurfaceQueryKey } from '../SurfaceQueryKey';
 import { deleteWishDraft, fetchWishDrafts } from './draftRequests';
@@ -44,7 +44,7 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
   async function remove(draftId: number) {
     setDeletingIds((ids) => [...ids, draftId]);
     try {
-      await accepted(client.request(deleteWishDraft, { draftId }));
+      await rejectIfRefused(client.request(deleteWishDraft, { draftId }));
       await updateCachedDrafts(without(draftId));
     } finally {
       setDeletingIds((ids) => ids.filter((id) => id !== draftId));

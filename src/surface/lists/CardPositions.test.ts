@@ -7,7 +7,7 @@ it('returns the position of each card, and updates it when a card is measured', 
     0, 0, 1, 2, 3,
   ]);
 
-  positions.measure(1, 80);
+  positions.setLength(1, 80);
   expect([positions.startOf(3), positions.total, positions.indexAt(179)]).toEqual([380, 410, 1]);
   expect(positions.getRange(110, 200)).toEqual({ first: 1, last: 2, before: 100, after: 30 });
 });

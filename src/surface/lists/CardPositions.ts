@@ -24,7 +24,7 @@ export class CardPositions {
     this.starts = new Float64Array(count + 1);
   }
 
-  measure(index: number, length: number) {
+  setLength(index: number, length: number) {
     if (this.lengths[index] === length) return;
     this.total += length - this.lengths[index]!;
     this.lengths[index] = length;

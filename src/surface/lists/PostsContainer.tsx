@@ -28,7 +28,7 @@ type PostsContainerProps = {
   enableSections?: boolean;
   /** How many sections to show. Defaults to all of them. */
   numSections?: number;
-  /** Called with the ID of the new post's section. Undefined if the user can't write on the board. */
+  /** Called with the ID of the section for the new post. Not set if the user can't write on the board. */
   onPressAddPost?: (sectionId: number | null) => void;
   onPressSectionMenu: () => void;
   style?: StyleProp<ViewStyle>;

@@ -36,7 +36,7 @@ export function useVirtualizedCards(options: VirtualizedCardsOptions) {
   const [tallest, setTallest] = useState({ wishes, height: 0 });
   if (tallest.wishes !== wishes) setTallest({ wishes, height: 0 });
 
-  function scrollTo(position: number) {
+  function handleScroll(position: number) {
     setOffset(step * Math.round(position / step));
     if (isCollapsed) return;
     // Scrolling removes some of the rendered cards, so store their heights first. All of them have been measured by
@@ -44,7 +44,7 @@ export function useVirtualizedCards(options: VirtualizedCardsOptions) {
     let { height } = tallest;
     for (let index = rendered.first; index <= rendered.last; index += 1) {
       const cardHeight = heights.get(wishes[index]!.id) ?? 0;
-      if (cardHeight && !isHorizontal) positions.measure(index, cardHeight);
+      if (cardHeight && !isHorizontal) positions.setLength(index, cardHeight);
       height = Math.max(height, cardHeight);
     }
     if (isHorizontal && height > tallest.height) setTallest({ wishes, height });
@@ -57,7 +57,7 @@ export function useVirtualizedCards(options: VirtualizedCardsOptions) {
       setViewport(isHorizontal ? layout.width : layout.height),
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const { x, y } = nativeEvent.contentOffset;
-      scrollTo(isHorizontal ? x : y);
+      handleScroll(isHorizontal ? x : y);
     },
     setOffset,
     heights,

@@ -1,4 +1,4 @@
-import { isOwnHost } from '@/core/connection/ownHosts';
+import { isServiceHost } from '@/core/connection/isServiceHost';
 
 /**
  * Returns whether a URL leads to one of the service's slideshows. Check this before showing it in full screen, because
@@ -9,7 +9,7 @@ export function isValidSlideshowUrl(address: string | URL): boolean {
   const { protocol, host, pathname, search, hash } = new URL(String(address));
   return (
     /^https?:$/.test(protocol) &&
-    isOwnHost(host) &&
+    isServiceHost(host) &&
     !`${pathname}${search}${hash}`.includes('__') &&
     /^\/[a-z\d]\w*\/([^/]*\/)+slideshow/i.test(pathname)
   );

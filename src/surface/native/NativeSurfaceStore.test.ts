@@ -36,8 +36,7 @@ async function openBoard(title?: string) {
 }
 const waitForWrite = () => jest.advanceTimersByTimeAsync(2000);
 /**
- * Opens another board. Only the last open board is kept in memory, so any other board must then be read from the
- * device.
+ * Opens another board, which replaces the tested one in memory. The tested board must then be read from local storage.
  */
 async function openOtherBoard() {
   createNativeSurfaceStore(Wall.parse(aWall({ id: 99 })));
@@ -66,7 +65,7 @@ it('stores a board, and starts with the stored copy when the board is opened aga
 });
 
 it('deletes all stored boards when the user signs out', async () => {
-  jest.spyOn(keyValueStore, 'getNames').mockImplementation(async () => [...storage.keys()]);
+  jest.spyOn(keyValueStore, 'getKeys').mockImplementation(async () => [...storage.keys()]);
   jest
     .spyOn(keyValueStore, 'removeItem')
     .mockImplementation(async (key) => void storage.delete(key));

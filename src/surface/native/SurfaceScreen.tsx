@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/core/navigation/routes';
-import { url } from '@/core/requests/identity';
+import { url } from '@/core/requests/hostAndHeaders';
 import { SurfaceContainer } from './SurfaceContainer';
 
 export function SurfaceScreen({ route, navigation }: ScreenProps<'SurfaceScreen'>) {

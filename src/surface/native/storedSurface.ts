@@ -35,16 +35,16 @@ const getStorageKey = ({ id }: Wall) => `${folder}${id}`;
 const getWriteDelay = ({ wishes }: StoredSurface) => 1000 + wishes.size;
 
 /**
- * In characters. Reading a longer copy takes so long that the service usually sends the posts first. So wait for them
- * before reading the copy.
+ * In characters. Reading a longer copy usually takes longer than receiving the posts from the service, so wait for the
+ * service first.
  */
 const largeCopyLength = 1_000_000;
 /** How long to wait for the service's posts, in milliseconds. */
 const maxWait = 1000;
-/** The length has its own key so that it can be read without reading the whole copy. */
+/** The copy's length has its own key so that it can be read without reading the whole copy. */
 const getLengthKey = (name: string) => `${name}/length`;
 
-/** Fills a new store from the copy on the device, then updates the copy after each change. */
+/** Fills a new store from the copy in local storage, then updates the copy after each change. */
 export async function persistSurface(store: Store) {
   const name = getStorageKey(store.getState().wall);
   const cached = getCachedSurface(name);
@@ -125,7 +125,7 @@ export async function deleteStoredSurfaces() {
   pendingWrites.clear();
   lastOpened = undefined;
   const removal = lastWrite.then(async () => {
-    const names = await keyValueStore.getNames();
+    const names = await keyValueStore.getKeys();
     const copies = names.filter((name) => name.startsWith(folder));
     await Promise.all(copies.map((name) => keyValueStore.removeItem(name)));
   });

@@ -15,7 +15,7 @@ export function getSwapIndices(from: number, separator: number): SwapIndices {
   return { from, separator, to: separator > from ? separator - 1 : separator };
 }
 
-/** Returns the new sort index of a dropped post, or null if the post stays in its old position. */
+/** Returns the new sort index of a dropped post, or null if the post should keep its old one. */
 export function sortIndexAfterDrop(
   sortIndexes: readonly number[],
   { from, to }: SwapIndices,

@@ -26,7 +26,7 @@ it('sorts the posts of each section, and those with the same sort index by ID', 
   expect(ids(orderPosts(board, false))).toEqual({ all: [2, 4, 5, 1, 3] });
 });
 
-it('applies a change without replacing the other lists', () => {
+it('replaces only the lists that a change affects', () => {
   const before = orderPosts(board, true);
   const changed = board.with([post(4, 25, 5), post(1, 40, 5), [3, undefined], post(7, 5, 5)]);
   const after = updateOrderedPosts(before, changed);

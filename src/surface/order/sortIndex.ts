@@ -4,15 +4,17 @@
  */
 const epoch = '2023-08-03T12:04:10.561Z';
 
-// These functions run on the UI thread when the user drops a post. Define each function above those that call it,
-// because functions on the UI thread can't call later ones.
+// These functions are worklets, so they can also run on the UI thread. Define each function above those that call it,
+// because worklets can't call later ones.
 
 export function getAbsoluteSortIndex(ts: Date | number = Date.now(), wallCreatedAt = epoch) {
   'worklet';
   return 1024 * (Number(ts) - Date.parse(wallCreatedAt));
 }
 
-/** The post with the highest sort index is at the top. This index is higher than that of any existing post. */
+/**
+ * Returns a higher sort index than that of any existing post. The post with the highest one is at the top of its list.
+ */
 export function getTopSortIndex() {
   'worklet';
   return getAbsoluteSortIndex();

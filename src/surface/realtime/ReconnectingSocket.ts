@@ -3,8 +3,8 @@ type SocketEvents = {
   onText: (text: string) => void;
   onError: (error: Error) => void;
   /**
-   * Called when the service refuses the connection because the user has lost access to the board. Called again
-   * after each refused retry, so if the caller couldn't find out why access was refused, it can try again.
+   * Called when the service refuses the connection because the user has lost access to the board. Called again after
+   * each refused retry, so that the caller gets another chance to fetch the reason.
    */
   onRefused: () => void;
 };

@@ -29,11 +29,11 @@ type ChannelEvents = {
  * The IDs of all posts on the board. Posts with other IDs have been deleted. The service lists the posts in several
  * messages, so this is undefined until the last one arrives.
  */
-export type ExistingIds = ReadonlySet<number> | undefined;
+export type ExistingPostIds = ReadonlySet<number> | undefined;
 
 type MessageListener = {
   messageType: string;
-  receive: (payload: unknown, allIds: ExistingIds) => void;
+  receive: (payload: unknown, allIds: ExistingPostIds) => void;
 };
 
 /** Receives the realtime messages about one board. */
@@ -71,9 +71,9 @@ export class WallChannel {
 
   addMessageListener<Payload>(
     { messageType, payloadType }: MessagePrototype<Payload>,
-    callback: (payload: Payload, allIds: ExistingIds) => void,
+    callback: (payload: Payload, allIds: ExistingPostIds) => void,
   ) {
-    const receive = (payload: unknown, allIds: ExistingIds) => {
+    const receive = (payload: unknown, allIds: ExistingPostIds) => {
       const result = payloadType.safeParse(payload);
       if (result.success) callback(result.data, allIds);
       else console.warn(`[WallChannel] Failed to parse a message of type "${messageType}"`);
@@ -113,8 +113,8 @@ export class WallChannel {
 
   private handleJoined(number?: number) {
     this.isLive = true;
-    // If the message has no number, the service sends the whole board again. Delete the stored number until everything
-    // has arrived. Otherwise, if the connection is lost before that, the app would never request the rest.
+    // Without a number, the service resends the whole board. Delete the last message's number: if the connection drops
+    // halfway, the app must request the whole board again.
     if (number === undefined) this.lastMessages.delete(this.wallId);
     this.reconciler.reset(number);
     this.listedIds.clear();
@@ -125,7 +125,7 @@ export class WallChannel {
    * Collects the IDs of the listed posts, and returns them when the list is complete. Only the last message of the list
    * has a number.
    */
-  private collectPostIds(payload: unknown, number?: number): ExistingIds {
+  private collectPostIds(payload: unknown, number?: number): ExistingPostIds {
     const { data: ids = [] } = PostIds.safeParse(payload);
     for (const id of ids) this.listedIds.add(id);
     if (number === undefined) return undefined;

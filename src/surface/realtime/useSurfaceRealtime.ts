@@ -4,7 +4,7 @@ import { Refusal } from '@/core/refusal';
 import { useDeviceId } from '@/core/useDeviceId';
 import type { MessagePrototype } from './createMessagePrototype';
 import { VorlinRealtimeClient } from './VorlinRealtimeClient';
-import type { LastMessageNumbers, ExistingIds, WallChannel } from './WallChannel';
+import type { LastMessageNumbers, ExistingPostIds, WallChannel } from './WallChannel';
 
 type SurfaceRealtimeProps = {
   /** The token for the realtime channel, from the board's starting state. Without it, no channel opens. */
@@ -55,13 +55,13 @@ export function useSurfaceRealtime(props: SurfaceRealtimeProps) {
 /** Calls the handler for each message of one type. Always uses the handler from the latest render. */
 export type UseMessageListener = <Payload>(
   prototype: MessagePrototype<Payload>,
-  handler: (payload: Payload, allIds: ExistingIds) => void,
+  handler: (payload: Payload, allIds: ExistingPostIds) => void,
 ) => void;
 
 function useMessageListener<Payload>(
   channel: WallChannel | undefined,
   prototype: MessagePrototype<Payload>,
-  handler: (payload: Payload, allIds: ExistingIds) => void,
+  handler: (payload: Payload, allIds: ExistingPostIds) => void,
 ) {
   const onMessage = useEffectEvent(handler);
   useEffect(() => {

@@ -1,4 +1,4 @@
-import { accepted } from '@/api/replies/accepted';
+import { rejectIfRefused } from '@/api/replies/rejectIfRefused';
 import { throwIfUnavailable } from '@/core/failureText';
 import { Refusal } from '@/core/refusal';
 import { createRestRequestData, type RestResponse } from '@/core/rest/createRestRequestData';
@@ -10,7 +10,7 @@ export type UpdateWishCommentPayload = { commentId: number; htmlBody: string };
 
 /** A user mentioned in a comment. Mentions identify users by their hashids, not by their numeric IDs. */
 export type CommentMention = {
-  /** The positions of the first and the last character in the plain text. */
+  /** The positions of the mention's first and last character in the plain text. */
   range: [number, number];
   mention: {
     type: 'user';
@@ -55,7 +55,7 @@ export const updateWishCommentRequest = createRestRequestData<UpdateWishCommentP
  */
 async function readReply(response: RestResponse): Promise<unknown> {
   throwIfUnavailable(response);
-  const reply: unknown = await accepted(response.json());
+  const reply: unknown = await rejectIfRefused(response.json());
   if (!response.ok) throw new Refusal();
   return reply;
 }

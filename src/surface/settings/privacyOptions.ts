@@ -5,8 +5,8 @@ import { createTransformedModel } from '@/records/createTransformedModel';
 import { zValidItems } from '@/records/zAttributesList';
 
 /**
- * Maps the service's privacy settings to the app's. Some of the app's settings have an option that the service treats
- * as two separate settings. For example, `libraryWide` can be `listed` or not.
+ * Maps the service's privacy settings to the app's. Where the service has two settings, such as `library_wide_listed`
+ * and `library_wide_unlisted`, the app has one setting with an option.
  */
 const settings = {
   private: { name: 'private' },

@@ -6,11 +6,11 @@ import { updateWallFormatRequest, type WallFormatPayload } from './wallFormat';
 
 export function useSurfaceWallFormat(options?: { onSettled: () => void }) {
   const send = useSurfaceApiRequest(updateWallFormatRequest);
-  const { catchUp } = useSurfaceContext();
+  const { refetchAfterChange } = useSurfaceContext();
   const { mutate: updateWallFormat } = useChange({
     change: (format: WallFormatPayload) => queueBoardChange(format.wallId, () => send(format)),
     onSettled() {
-      catchUp('board');
+      refetchAfterChange('board');
       options?.onSettled();
     },
   });

@@ -25,7 +25,7 @@ export type SurfaceContextValue = {
    * Call this after the user has changed the board or its posts. Fetches the new version, unless the realtime channel
    * is connected and reports the change anyway.
    */
-  catchUp: (changed: 'board' | 'posts') => void;
+  refetchAfterChange: (changed: 'board' | 'posts') => void;
 };
 
 export const SurfaceContext = createContext<SurfaceContextValue>({
@@ -34,7 +34,7 @@ export const SurfaceContext = createContext<SurfaceContextValue>({
   wishes: new Map(),
   areWishesCurrent: false,
   refetch() {},
-  catchUp() {},
+  refetchAfterChange() {},
 });
 
 /** Returns the open board. Outside a board's screen, all fields are empty. */

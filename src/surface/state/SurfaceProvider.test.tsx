@@ -151,7 +151,7 @@ it('loads a board with its posts and their authors, and applies changes by other
   });
 });
 
-it('adds posts from a new channel that are newer than the fetched pages', async () => {
+it('adds new and newer posts from the list that the service sends when the realtime channel opens', async () => {
   const board = openBoard();
   await waitFor(() => expect(socketCount).toBe(1));
   await waitFor(() => expect(board.postIds).toHaveLength(3));
@@ -201,8 +201,8 @@ it("refetches after the user's own change, unless the realtime channel reports i
   const catchUp = async () => {
     requests = [];
     await act(async () => {
-      board.surface.catchUp('board');
-      board.surface.catchUp('posts');
+      board.surface.refetchAfterChange('board');
+      board.surface.refetchAfterChange('posts');
     });
     await waitFor(() => expect(queryClient.isFetching()).toBe(0));
     return requests;
@@ -215,7 +215,7 @@ it("refetches after the user's own change, unless the realtime channel reports i
   const { surface } = board;
   board.setActive(false);
   requests = [];
-  await act(async () => surface.catchUp('board'));
+  await act(async () => surface.refetchAfterChange('board'));
   expect(requests).toEqual([]);
 });
 
@@ -230,7 +230,7 @@ it('adds new posts and their authors from a refetched page, and replaces existin
     [aWish({ id: 105, author_id: 9 }), later, aWish({ id: 102 })],
     'b',
   );
-  board.surface.catchUp('posts');
+  board.surface.refetchAfterChange('posts');
   await waitFor(() => expect(board.surface.userProfiles.has(9)).toBe(true));
   expect(board.surface.wishes.get(101)?.subject).toBe('Grey herons');
   expect(board.surface.wishes.get(102)?.subject).toBe('Storks');

@@ -10,6 +10,6 @@ it.each([
   [{ width: 50, height: 30 }, undefined, { top: 7, bottom: 7 }],
   [30, { width: 40 }, { left: 5, right: 5, top: 7, bottom: 7 }],
   [undefined, undefined, undefined],
-])('returns the hit slop for the size %j and the minimum %j', (size, minimum, hitSlop) => {
+])('for the size %j and the minimum %j, the hit slop is %j', (size, minimum, hitSlop) => {
   expect(resolveHitSlop(size, minimum)).toEqual(hitSlop);
 });

@@ -45,11 +45,11 @@ export function PromptModal({
   const { __ } = useTranslation();
   const dialog = useRef<ModalHandle>(null);
   const isSubmitted = useRef(false);
-  const [text, setText] = useState(value);
+  const [text, setTypedText] = useState(value);
   const [lastValue, setLastValue] = useState(value);
   if (lastValue !== value) {
     setLastValue(value);
-    setText(value);
+    setTypedText(value);
   }
 
   function submit(actions: AlertActions) {
@@ -76,7 +76,7 @@ export function PromptModal({
           testID="prompt-modal-text-field"
           value={text}
           onChangeText={(newText) => {
-            setText(newText);
+            setTypedText(newText);
             onChangeText?.();
           }}
         />
@@ -99,7 +99,7 @@ export function PromptModal({
       onDismiss={() => {
         // Reset the text for the next time that the prompt opens. If the user has just renamed something, keep the new
         // name instead, because the parent component will soon pass it as the new `value`.
-        if (!value || !isSubmitted.current) setText(value);
+        if (!value || !isSubmitted.current) setTypedText(value);
         isSubmitted.current = false;
         onDismiss();
       }}

@@ -1,6 +1,6 @@
 import { createContext, type Key, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { RaisedSurface } from '../theme/TailwindContainer';
+import { RaisedColorsProvider } from '../theme/TailwindContainer';
 import { DoubleTapGuard, TouchBlocker, useDoubleTapGuard } from './doubleTapGuard';
 
 /**
@@ -18,7 +18,7 @@ type WindowContentProps = {
 /** A window's content. Ignores presses while closing, and the second tap of a double tap that opened the window. */
 export const WindowContent = ({ isClosing, contentKey, children }: WindowContentProps) => (
   <WindowClosingContext value={isClosing}>
-    <RaisedSurface>{children}</RaisedSurface>
+    <RaisedColorsProvider>{children}</RaisedColorsProvider>
     {isClosing ? (
       <TouchBlocker style={StyleSheet.absoluteFill} />
     ) : (
@@ -27,7 +27,7 @@ export const WindowContent = ({ isClosing, contentKey, children }: WindowContent
   </WindowClosingContext>
 );
 
-/** Like `WindowContent`, but for a dialog that opens inside a screen instead of in a separate window. */
+/** Like `WindowContent`, but for a dialog or panel that opens inside a screen instead of in a separate window. */
 export function LayerContent(props: WindowContentProps) {
   useDoubleTapGuard();
   return <WindowContent {...props} />;

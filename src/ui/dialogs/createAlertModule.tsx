@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import type { AlertOptions } from './BaseDialog';
 import { createDialogSlot } from './dialogSlot';
 import { type Prompt, type PromptOptions, showPrompt } from './prompts';
-import { ShownAlert, ShownPrompt } from './ShownDialog';
+import { ShownAlert, ShownPrompt } from './ShownAlert';
 
 /** Creates functions that any code can call to show alerts and prompts, and the container that renders them. */
 export function createAlertModule() {

@@ -30,10 +30,7 @@ export function createDialogSlot<Options extends { onDismiss?: () => void }>() {
   }
 
   return {
-    /**
-     * Returns the current dialog. Only one component may call this, because the dialog closes when that component
-     * unmounts.
-     */
+    /** Returns the current dialog, and closes it when the caller unmounts. Only one component may call this. */
     useShown() {
       useEffect(() => () => replace(), []);
       return shown.useValue();
@@ -43,7 +40,7 @@ export function createDialogSlot<Options extends { onDismiss?: () => void }>() {
      * `onDismiss`.
      */
     show(options: Options, style?: StyleProp<ViewStyle>): () => void {
-      if (!shown.isRendered()) {
+      if (!shown.hasSubscribers()) {
         options.onDismiss?.();
         return () => {};
       }

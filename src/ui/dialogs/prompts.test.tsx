@@ -65,10 +65,10 @@ describe('PromptModal', () => {
   });
 
   it.each<[string, string, value: string | undefined, next: string]>([
-    ['Submit', 'a new folder', undefined, ''],
-    ['Submit', 'a renamed folder', 'Old name', 'New name'],
-    ['Cancel', 'a renamed folder', 'Old name', 'Old name'],
-  ])('reopens with the right text after "%s" for %s', async (button, _, value, next) => {
+    ['Submit', 'without text for the next new folder', undefined, ''],
+    ['Submit', 'with the new name of a renamed folder', 'Old name', 'New name'],
+    ['Cancel', 'with the old name of the folder', 'Old name', 'Old name'],
+  ])('after "%s", reopens %s', async (button, _, value, next) => {
     render(prompt(value));
     type('New name');
     press(button);

@@ -2,7 +2,7 @@ import { type ComponentType, useState } from 'react';
 import type { AlertOptions } from './BaseDialog';
 import { createDialogSlot } from './dialogSlot';
 import { type Prompt, type PromptOptions, showPrompt } from './prompts';
-import { ShownAlert, type ShownDialogProps, ShownPrompt } from './ShownDialog';
+import { ShownAlert, type ShownDialogProps, ShownPrompt } from './ShownAlert';
 
 function createScreenDialog<Options extends { onDismiss?: () => void }>(
   Dialog: ComponentType<ShownDialogProps<Options>>,

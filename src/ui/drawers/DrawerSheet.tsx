@@ -80,7 +80,7 @@ export function DrawerSheet({
   // Whether the opening animation has started. Until then, the sheet's own `close` has no effect.
   const hasAppeared = useRef(false);
   const [isClosing, setIsClosing] = useState(false);
-  // Whether the sheet has reached its first snap point. Until then, the sheet's own `expand` has no effect.
+  // Whether the sheet has finished opening. Until then, the sheet's own `expand` has no effect.
   const hasSettled = useRef(false);
   const isExpansionDue = useRef(false);
   function close() {

@@ -15,7 +15,7 @@ import { lazyView } from '../lazyView';
 import { usePreload } from '../usePreload';
 import type { DrawerSheetHandle } from './DrawerSheet';
 
-// Load this only when needed: the app's first screens contain drawers, but these are closed at startup.
+// Load this on demand so that the app starts faster: the drawers of its first screens are closed at startup.
 const DrawerSheet = lazyView(() => import('./DrawerSheet'), 'DrawerSheet');
 
 export type VerticalDrawerHandle = {
@@ -46,8 +46,8 @@ export type DrawerProps = SheetProps & {
   blurBackground?: boolean;
   scrollable?: boolean;
   /**
-   * Set this if the children fill the drawer and contain their own lists. For the lists, use `QuarnelList` or the list
-   * components of the bottom sheet library so that the user can also drag the drawer by them.
+   * Set this if the children fill the drawer and contain their own lists. Use `QuarnelList` or the bottom sheet library's
+   * lists: dragging any other list doesn't move the drawer.
    */
   hasOwnLists?: boolean;
   /** The minimum distance from the top of the screen. Defaults to the top safe-area inset. */

@@ -15,7 +15,7 @@ it('requests the opposite value when pressed, unless it is disabled', () => {
   expect(onChangeValue).toHaveBeenCalledTimes(1);
 });
 
-it('uses the colour scheme of the device inside a dark part of the screen', () => {
+it("follows the device's colour scheme, even inside a container with another one", () => {
   render(
     <TailwindContainer colorScheme="dark">
       <Switch value />

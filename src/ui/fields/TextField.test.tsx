@@ -72,9 +72,9 @@ it.each<[string, TextFieldProps, string]>([
     { value: 'Ann', accessibilityHint: 'As in class' },
     'Name: As in class',
   ],
-  ['as the placeholder if both are the same', { placeholder: 'Name' }, ''],
+  ['as the placeholder if it equals the label', { placeholder: 'Name' }, ''],
   [
-    'as a hint once a text replaces that placeholder',
+    'as a hint if text has replaced a placeholder that equals the label',
     { placeholder: 'Name', value: 'Ann' },
     'Name: ',
   ],

@@ -148,7 +148,7 @@ export function TextField({
         }}
         onResponderRelease={({ nativeEvent: { pageX, pageY } }) => {
           const { current: start } = touchStart;
-          // Focus the field only after a tap. In browsers, this is also called after the user has dragged the
+          // Focus the field only after a tap. In browsers, this handler also runs after the user has dragged the
           // surrounding sheet.
           const isTap = Math.hypot(pageX - start.pageX, pageY - start.pageY) < maxTapDistance;
           if (isTap) focusField(input.current);

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import * as copyPanel from '../legacy/copyPanelForm';
-import * as login from '../legacy/loginForm';
+import * as copyPanel from '../legacy/copyPanelControls';
+import * as login from '../legacy/loginControls';
 import { NamespaceList } from '../legacy/NamespaceList';
-import * as panel from '../legacy/panelForm';
+import * as panel from '../legacy/panelControls';
 import { UIColor } from '../legacy/styles';
 import { View } from '../primitives';
 import { userPicture } from './ImageSections';

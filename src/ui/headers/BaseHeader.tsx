@@ -8,7 +8,7 @@ import { useMeasuredSize } from './useMeasuredSize';
 
 export type BaseHeaderProps = {
   LeadingContent?: SlotContent;
-  /** A string becomes the title. Other content fills the space between the sides. */
+  /** A string becomes the title. Other content fills the space between the leading and trailing content. */
   CenterContent?: string | ReactElement | ComponentType;
   TrailingContent?: SlotContent;
   titleVariant?: TextVariant;

@@ -29,15 +29,15 @@ export const useDefaultHexagonColor = () => useThemeMatcher().matchTheme('#F6F6F
  * Whether the honeycomb's progress has reached the hexagon. If the progress is animated, this is an animated number
  * from 0 to 1.
  */
-export type HexagonActivity = boolean | Animated.AnimatedInterpolation<number>;
+export type HexagonFillState = boolean | Animated.AnimatedInterpolation<number>;
 
 export type HexagonViewProps = Pick<PressableProps, 'accessibilityLabel' | 'hitSlop'> & {
   color?: HexagonColor;
   pressedColor?: HexagonColor;
   /** If set, the hexagon is a button. */
   onPress?: PressableProps['onPress'];
-  renderContent?: ComponentType<{ pressed: boolean; active: HexagonActivity }>;
-  active?: HexagonActivity;
+  renderContent?: ComponentType<{ pressed: boolean; active: HexagonFillState }>;
+  active?: HexagonFillState;
   contentContainerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
 };

@@ -18,7 +18,7 @@ import {
 import {
   HexagonView,
   useDefaultHexagonColor,
-  type HexagonActivity,
+  type HexagonFillState,
   type HexagonColor,
   type HexagonViewProps,
 } from './HexagonView';
@@ -29,7 +29,7 @@ type HoneycombSlotProps = Omit<HexagonViewProps, 'active'> & {
   position: HoneycombSlotPosition;
 };
 
-/** Puts content on a hexagon in the primary row. Renders nothing itself: `Honeycomb` reads its props. */
+/** Puts content on a hexagon in the upper row. Renders nothing itself: `Honeycomb` reads its props. */
 export function HoneycombSlot(_: HoneycombSlotProps) {
   return null;
 }
@@ -87,7 +87,7 @@ export function Honeycomb({
     });
   }
 
-  function getHexagonActivity(index: number): HexagonActivity {
+  function getHexagonActivity(index: number): HexagonFillState {
     if (typeof progress === 'number') return isFilled(index, progress);
     return progress.interpolate({
       inputRange: [0, index / total, index / total, (index + 1) / total],

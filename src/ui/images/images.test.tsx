@@ -48,7 +48,7 @@ it('shows nothing if the URL is empty', () => {
   expect(source()).toBeUndefined();
 });
 
-it('shows the first character of an emoji as a picture, and nothing for an empty string', async () => {
+it('shows an emoji as a picture without its skin tone, and nothing for an empty string', async () => {
   render(<EmojiImage testID="picture" emoji="👍🏽" />);
   fireEvent(screen.getByTestId('picture'), 'layout', layout(64, 64));
   const address = encodeURIComponent(`https://${configuration.staticHost}/icons/png/1f44d.png`);

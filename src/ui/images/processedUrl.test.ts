@@ -64,7 +64,7 @@ it.each<[string, TransformOptions, string]>([
     },
     'images.unsplash.com/photo-1?ixid=7&crop=top&dpr=1&fit=min&fm=webp&h=20&trim=auto&w=11',
   ],
-])('builds the URL for %s with %j', (url, options, address) => {
+])('converts the URL %s with the options %j to %s', (url, options, address) => {
   expect(getDecodedUrl(url, options)).toBe(address);
 });
 
@@ -85,7 +85,7 @@ it.each([
     'https://corkel-up.storage.googleapis.com/a.png?v=1',
   ],
   ['no address', 'no address'],
-])('returns the URL of the original picture for %s', (url, picture) => {
+])('for "%s", the URL of the original picture is "%s"', (url, picture) => {
   expect(cleanUrlForInhouse(url)).toBe(picture);
 });
 
@@ -107,6 +107,6 @@ it.each<[TransformOptions, TransformOptions]>([
     { preset: 'icon', gravity: undefined },
     { gravity: undefined, crop: 'thumb' },
   ],
-])('resolves %j to %j', (options, expected) => {
+])('resolves the transform options %j to %j', (options, expected) => {
   expect(getTransformOptions(options)).toMatchObject(expected);
 });

@@ -5,7 +5,7 @@ import { PressableOpacity } from '../buttons/PressableOpacity';
 import { ListItem } from '../lists/ListItem';
 import { View } from '../primitives';
 import { AppText } from '../text/AppText';
-import { Divider } from './panelForm';
+import { Divider } from './panelControls';
 
 /** An account in which the user can create boards: either the user's own account or a library. */
 type Namespace = { id: number; name: string; avatar: string; libraryType?: unknown };

@@ -20,7 +20,7 @@ import { Backdrop } from '../dialogs/Backdrop';
 import { useDoubleTapGuard } from '../dialogs/doubleTapGuard';
 import { FocusAwareNavigationBar } from '../headers/FocusAwareNavigationBar';
 import { View } from '../primitives';
-import { TextButton } from './panelForm';
+import { TextButton } from './panelControls';
 import { UIColor } from './styles';
 import Text from './Text';
 import { tabletPanelWidth } from './usePanelWidth';

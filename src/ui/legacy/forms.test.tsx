@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import * as locales from '@/i18n/locales';
-import * as copyPanel from './copyPanelForm';
-import * as login from './loginForm';
+import * as copyPanel from './copyPanelControls';
+import * as login from './loginControls';
 import { NamespaceList } from './NamespaceList';
-import * as panel from './panelForm';
+import * as panel from './panelControls';
 
 it('updates an input when its value changes, except in the panels for copying', () => {
   const fields = (value: string) => (
@@ -18,7 +18,7 @@ it('updates an input when its value changes, except in the panels for copying', 
   expect(screen.getByLabelText('Copy').props).toMatchObject({ defaultValue: 'One' });
 });
 
-it("converts older labels to capitals in the device's language, but those of panelForm in the app's", () => {
+it("uppercases labels by the device language's rules on login pages and copy panels, and by the app language's rules elsewhere", () => {
   jest.spyOn(locales, 'getDeviceLocale').mockReturnValue('tr');
   render(
     <>

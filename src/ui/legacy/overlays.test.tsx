@@ -66,7 +66,7 @@ it('makes a panel inert while another one is on top of it', () => {
   screen.getByText('Share');
 });
 
-it('turns the header shadow on when scrolled, and off once at the top', () => {
+it('shows the header shadow when the user scrolls down, and hides it again at the top', () => {
   let hasShadow = false;
   const changes: boolean[] = [];
   const onScroll = onScrollShadow({

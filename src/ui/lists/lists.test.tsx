@@ -69,7 +69,7 @@ it.each([
   [{ length: 0 }, { flexGrow: 0, flexBasis: 0 }],
   [{ multiplier: 3 }, { flexGrow: 0, flexBasis: 12 }],
   [{}, { flexGrow: 1, flexBasis: '0%' }],
-])('sets the flex style for %j', (props, expected) => {
+])('a spacer with the props %j has the style %j', (props, expected) => {
   render(<Spacer testID="room" {...props} />);
   expect(StyleSheet.flatten(screen.getByTestId('room').props.style)).toMatchObject(expected);
 });

@@ -4,7 +4,7 @@ import { isAndroid } from '@/platform/device';
 export const getRowLabel = (_title?: string): string | undefined => undefined;
 
 /**
- * Whether a row that contains buttons can be a button itself. On Android, it has to be, because users of a keyboard or
- * switch device can press only the focused view. On iOS, screen readers couldn't reach the buttons inside it.
+ * Whether a row that contains buttons can be a button itself. On Android, it has to be, because keyboards and switch
+ * devices couldn't press it otherwise. On iOS, screen readers couldn't reach the buttons inside it.
  */
 export const canNestButtons = isAndroid;

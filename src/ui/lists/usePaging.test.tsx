@@ -36,7 +36,7 @@ it('loads pages until the list can be scrolled, even if some pages are empty', (
   expect(hasRequestedPage()).toBe(false);
 });
 
-it('loads more at the end until new rows arrive, even if a refresh replaces the page', () => {
+it('after the user reaches the end, loads pages until new rows arrive', () => {
   const { paging, hasRequestedPage, reply, reachEnd, end } = openList(40);
   expect(hasRequestedPage()).toBe(false);
   reachEnd();

@@ -31,7 +31,7 @@ export function usePaging(
   const canRetry = needsMore && hasFailed && !isFetching;
   const isLoadingMore = needsMore && !canRetry;
 
-  // Check this after every render, because the last page may have contained no new rows.
+  // Check this after every render, because a page without new rows doesn't change `rowCount`.
   useEffect(() => {
     if (isLoadingMore && !isFetching) fetchMore();
   });

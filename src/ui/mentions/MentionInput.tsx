@@ -11,7 +11,7 @@ import {
   generateValueWithAddedSuggestion,
   getMentionPartSuggestionKeywords,
   type MentionInsertion,
-  type MentionPart,
+  type TextSegment,
   type MentionValue,
   type TextRange,
 } from './mentionValue';
@@ -32,7 +32,7 @@ type MentionInputProps = Omit<
 > & {
   ref?: Ref<MentionInputHandle>;
   /** `parts` and `plainText` come from `parseMentionValue`. */
-  parts: MentionPart[];
+  parts: TextSegment[];
   plainText: string;
   selection: TextRange;
   onChange: (value: MentionValue) => void;

@@ -33,7 +33,7 @@ it.each(['a < b & <b>c</b>', '&amp; "quoted"', 'two\n\nlines\n', ' blanks  ', ''
   },
 );
 
-it('keeps a name that contains quotes and tags', () => {
+it('keeps a mentioned name that contains quotes and tags', () => {
   const { parts, plainText } = parseMentionValue(`Hi ${mentionToHtml(quoted)}!`);
   expect(plainText).toBe('Hi Ann "<b>" & Co!');
   expect(parts[1]).toMatchObject({ position: { start: 3, end: 17 }, data: quoted });
@@ -41,12 +41,12 @@ it('keeps a name that contains quotes and tags', () => {
 
 const A = mentionToHtml(ann);
 it.each([
-  ['typing before a mention', `x ${A}`, 'xy Ann', [['Ann', 3, 6]]],
-  ['typing the first letter of a mention before it', A, 'AAnn', [['Ann', 1, 4]]],
-  ['typing the last letter of a mention after it', A, 'Annn', [['Ann', 0, 3]]],
-  ['deleting the first letter of a mention before it', `A${A}`, 'Ann', [['Ann', 0, 3]]],
+  ['typing before a mention keeps it', `x ${A}`, 'xy Ann', [['Ann', 3, 6]]],
+  ['typing an "A" before "Ann" keeps the mention', A, 'AAnn', [['Ann', 1, 4]]],
+  ['typing an "n" after "Ann" keeps the mention', A, 'Annn', [['Ann', 0, 3]]],
+  ['deleting an "A" before "Ann" keeps the mention', `A${A}`, 'Ann', [['Ann', 0, 3]]],
   [
-    'typing between two mentions of the same name',
+    'typing between two mentions of the same name keeps both',
     `${A}${A}`,
     'Ann Ann',
     [
@@ -54,10 +54,15 @@ it.each([
       ['Ann', 4, 7],
     ],
   ],
-  ['deleting in the second of two mentions', `${A} ${A}`, 'Ann An', [['Ann', 0, 3]]],
-  ['typing inside a mention', A, 'An-n', []],
-  ['replacing the whole text', `${A} and ${A}`, 'x', []],
-])('%s keeps the right mentions', (_, value, changedText, mentions) => {
+  [
+    'deleting a letter of the second mention keeps only the first',
+    `${A} ${A}`,
+    'Ann An',
+    [['Ann', 0, 3]],
+  ],
+  ['typing inside a mention turns it into plain text', A, 'An-n', []],
+  ['replacing the whole text removes all mentions', `${A} and ${A}`, 'x', []],
+])('%s', (_, value, changedText, mentions) => {
   const changed = edit(value, changedText);
   expect(parseMentionValue(changed).plainText).toBe(changedText);
   expect(getMentions(changed)).toEqual(mentions);

@@ -3,7 +3,7 @@ import { parseRichText, mentionToHtml, textToHtml, type Mention } from '../text/
 /** The HTML of a comment that is being written, as sent to the service. Typed text is escaped. */
 export type MentionValue = string;
 
-export type MentionPart = {
+export type TextSegment = {
   text: string;
   /** The part's range in the whole text. `end` is exclusive. */
   position: TextRange;
@@ -14,7 +14,7 @@ export type TextRange = { start: number; end: number };
 
 /** Splits a value into its plain text and its parts. A part is either a mention or the text between mentions. */
 export function parseMentionValue(value: MentionValue) {
-  const parts: MentionPart[] = [];
+  const parts: TextSegment[] = [];
   let plainText = '';
   for (const { text, mention } of parseRichText(value)) {
     const start = plainText.length;
@@ -30,12 +30,12 @@ export function parseMentionValue(value: MentionValue) {
   return { plainText, parts };
 }
 
-const overlaps = ({ start, end }: TextRange, { position }: MentionPart) =>
+const overlaps = ({ start, end }: TextRange, { position }: TextSegment) =>
   start < position.end && end > position.start;
 
 /** Returns the value after the user has edited the visible text. An edited mention becomes plain text. */
 export function generateValueFromPartsAndChangedText(
-  parts: MentionPart[],
+  parts: TextSegment[],
   plainText: string,
   changedText: string,
 ): MentionValue {
@@ -44,7 +44,7 @@ export function generateValueFromPartsAndChangedText(
 }
 
 /** Returns the range of the old text that was replaced. */
-function findChange(before: string, after: string, mentions: MentionPart[]): TextRange {
+function findChange(before: string, after: string, mentions: TextSegment[]): TextRange {
   const shorter = Math.min(before.length, after.length);
   let sameStart = 0;
   while (sameStart < shorter && before[sameStart] === after[sameStart]) sameStart++;
@@ -70,7 +70,7 @@ const keywordPattern = /(?:^|[\s(])@([^\s@]*(?: [^\s@]*)?)$/;
 
 /** Returns the name that is being typed at the caret, without the "@", or undefined if there is none. */
 export function getMentionPartSuggestionKeywords(
-  parts: MentionPart[],
+  parts: TextSegment[],
   plainText: string,
   { start: caret, end }: TextRange,
 ): string | undefined {
@@ -80,7 +80,7 @@ export function getMentionPartSuggestionKeywords(
   return parts.some((part) => part.data && overlaps(typed, part)) ? undefined : keyword;
 }
 
-export type MentionInsertion = { suggestion: Mention; parts: MentionPart[]; selection: TextRange };
+export type MentionInsertion = { suggestion: Mention; parts: TextSegment[]; selection: TextRange };
 
 /** Returns the value with the name at the caret replaced by a mention, or undefined if no name is being typed. */
 export function generateValueWithAddedSuggestion({
@@ -109,7 +109,7 @@ export function generateValueWithAddedSuggestion({
 /** Returns the new text as HTML, with the added mention and every old mention that the change didn't touch. */
 function createValue(
   text: string,
-  parts: MentionPart[],
+  parts: TextSegment[],
   change: TextRange,
   added?: TextRange & { html: string },
 ): MentionValue {

@@ -10,7 +10,7 @@ const stack = createExternalStore<ReactElement[]>([]);
 let count = 0;
 
 export function push(createSheet: () => ReactElement) {
-  if (!stack.isRendered()) return;
+  if (!stack.hasSubscribers()) return;
   const sheet = <Fragment key={(count += 1)}>{createSheet()}</Fragment>;
   stack.set([sheet, ...stack.get()]);
 }
@@ -63,7 +63,7 @@ export function ModalStack() {
   );
 }
 
-/** Dims the app. This backdrop is outside the sheet's window so that it doesn't slide in with the sheet. */
+/** Dims the app behind the sheet. It has its own animation, because it fades in while the sheet slides up. */
 function StackBackdrop({ isOpen }: { isOpen: boolean }) {
   const tailwind = useTailwind();
   const { progress, isRendered } = useOverlayAnimation(isOpen, { duration: 100 });

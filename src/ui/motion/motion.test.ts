@@ -33,7 +33,7 @@ it('returns new layout animations only when the reduced-motion setting changes',
   expect(result.current.Layout).not.toBe(first.Layout);
 });
 
-it('reports whether it is pressed, and calls the original handler', () => {
+it("reports whether an element is pressed, and calls the element's own handler", () => {
   const onPressIn = jest.fn();
   const { result } = renderHook(() => usePressedState({ onPressIn }));
   const press = {} as Parameters<typeof result.current.onPressIn>[0];

@@ -32,7 +32,7 @@ export function createNotificationModule() {
     NotificationContainer,
     NotificationModule: {
       show(options: NotificationOptions) {
-        if (!notifications.isRendered()) return;
+        if (!notifications.hasSubscribers()) return;
         const notification = { ...options, id: (lastId += 1) };
         notifications.set([notification, ...(notifications.get() ?? [])]);
         setTimeout(() => hide(notification), duration);

@@ -46,7 +46,7 @@ it('shows the offline notice while offline, and checks the connection when the a
 it.each([
   ['retries a failed load', undefined, 1],
   ['does not retry a request that the service refused', 'No such corkel', 0],
-])('when the device is online again, the page %s', (_, reason, tries) => {
+])('when the device is online again, the error view %s', (_, reason, tries) => {
   const onTryAgain = jest.fn();
   render(<LoadFailure reason={reason} onTryAgain={onTryAgain} />);
   const report = jest.mocked(onReachabilityChange).mock.calls[0]![0];

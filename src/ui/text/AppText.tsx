@@ -19,7 +19,7 @@ export function withTextVariant<
     // Allow more lines for larger text: at twice the size, text that filled one line needs two.
     const numberOfLines =
       props.numberOfLines && Math.round(props.numberOfLines * environment.textScale);
-    // Single lines are truncated. Only wrapping text has to shrink to fit its longest word.
+    // Don't shrink the text of a single line, because it is truncated instead.
     const fittingStyle =
       numberOfLines === 1 ? undefined : getFittingStyle(textStyle, props.children, environment);
     return (

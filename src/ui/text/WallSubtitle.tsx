@@ -8,7 +8,7 @@ import { AppText } from './AppText';
 type SubtitleColors = {
   /** For text on a background that is dark in the light scheme and light in the dark scheme. */
   invertedColor?: boolean;
-  /** Set this to false on a board's own colours, which are the same in both schemes. */
+  /** Set this to false for text on a board's own background, which is the same in both schemes. */
   darkThemeAllowed?: boolean;
 };
 

@@ -34,7 +34,7 @@ it.each([
   ['2024-10-12, 12.10.2024 14:30, 2019-2020, 1234567', []],
   ['10.000.000 people, 1 000 000 boards, 3.14159265, ISBN 978-3-16-148410-0', []],
   ['Well done.It was... 3.14 and v2.0.1', []],
-])('finds the links in "%s"', (text, expected) => {
+])('in "%s", finds the links %j', (text, expected) => {
   expect(links(text)).toEqual(expected);
   expect(
     findLinks(text, all)

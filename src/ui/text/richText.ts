@@ -63,8 +63,8 @@ const isBetweenBlocks = ({ parent, prev, next }: Node) =>
   isOneOf(lists, parent) || isOneOf(blocks, prev) || isOneOf(blocks, next);
 
 /**
- * Parses the HTML of a post or comment into runs of text, which can be truncated like any other text. Paragraphs, lists
- * and quotes start on a new line. Unsupported tags are dropped, but their text is kept.
+ * Parses the HTML of a post or comment into runs of text. Paragraphs, lists and quotes start on a new line. Unsupported
+ * tags are dropped, but their text is kept, except in scripts and styles.
  */
 export function parseRichText(html: string): TextRun[] {
   const runs: TextRun[] = [];

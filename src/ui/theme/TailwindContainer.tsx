@@ -10,7 +10,7 @@ import {
   type TextDirection,
   type StylingEnvironment,
 } from './classResolver';
-import { setAppDirection } from './tw';
+import { setTwDirection } from './tw';
 
 type TailwindEnvironment = StylingEnvironment & {
   colorScheme: ColorScheme;
@@ -59,7 +59,7 @@ export function TailwindContainer(props: TailwindContainerProps) {
 
   const environment = useMemo(() => {
     // Set this before the children render, because some of them resolve classes with `tw`, outside this context.
-    if (isOutermost) setAppDirection(direction);
+    if (isOutermost) setTwDirection(direction);
     return { colorScheme, direction, windowSize, isRaised, textScale, windowWidth };
   }, [isOutermost, colorScheme, direction, windowSize, isRaised, textScale, windowWidth]);
 
@@ -70,7 +70,7 @@ export function TailwindContainer(props: TailwindContainerProps) {
  * Wrap the content of a dialog or other window in this. In the dark scheme, its backgrounds are then lighter than those
  * of the screen below.
  */
-export function RaisedSurface({ children }: { children: ReactNode }) {
+export function RaisedColorsProvider({ children }: { children: ReactNode }) {
   const parentEnvironment = useContext(TailwindContext);
   const environment = useMemo(
     () => ({ ...parentEnvironment, isRaised: parentEnvironment.colorScheme === 'dark' }),

@@ -1,6 +1,6 @@
 import { StyleSheet, type ImageStyle, type TextStyle, type ViewStyle } from 'react-native';
-import { isDevelopmentBuild } from '@/platform/reach';
-import { colorWithAlpha } from './colorText';
+import { isDevelopmentBuild } from '@/platform/getReachableUrl';
+import { colorWithAlpha } from './colorStrings';
 import { getUtilityStyle } from './getUtilityStyle';
 
 export type ColorScheme = 'light' | 'dark';
@@ -33,7 +33,7 @@ const variants: Record<string, (environment: StylingEnvironment) => boolean> = {
   lg: ({ windowSize }) => windowSize === 'lg',
 };
 
-/** The left or right version of each utility that depends on the text direction. */
+/** For each text direction, maps utilities such as "text-start" to the plain ones, such as "text-left". */
 const naturalUtilities: Record<TextDirection, Record<string, string>> = {
   ltr: {
     'flex-row-natural': 'flex-row',

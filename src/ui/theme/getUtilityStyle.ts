@@ -108,7 +108,7 @@ const lengths: Record<string, string | number> = {
   full: '100%',
   auto: 'auto',
   px: 1,
-  '2xl': 672, // the only width with a name, for columns of text
+  '2xl': 672, // the width of a column of text, for `max-w-2xl`
   hairline: StyleSheet.hairlineWidth,
   // Half a point, but at least one pixel, because a line thinner than a pixel can disappear.
   subpixel: Math.max(StyleSheet.hairlineWidth, 0.5),
@@ -145,7 +145,7 @@ const readColor: Reader = (token) => {
   return name.startsWith('#') ? name : palette[name as PaletteColor];
 };
 
-/** Returns the style for the end of a class, such as "4" in "px-4", or undefined if it is invalid. */
+/** Converts the value in a class name, such as "4" in "px-4", to a style. Returns undefined if the value is invalid. */
 type StyleParser = (token: string) => Styles | undefined;
 
 const set =

@@ -11,7 +11,7 @@ export const palette = {
   black: '#000000',
   white: '#FFFFFF',
 
-  // Surfaces
+  // Backgrounds of screens, dialogs and sheets
   'light-ui': '#FFFFFF',
   'light-ui-100': '#F7F6F9',
   'light-ui-200': '#EFEEF2',

@@ -3,7 +3,7 @@ import { getClassResolver, type ClassResolver, type TextDirection } from './clas
 let appDirection: TextDirection = 'ltr';
 
 /** Sets the text direction for `tw`. Only the outermost `TailwindContainer` may call this. */
-export function setAppDirection(direction: TextDirection) {
+export function setTwDirection(direction: TextDirection) {
   appDirection = direction;
 }
 

@@ -6,7 +6,7 @@ const homePages = [rootHostName, tenantedDomainSuffix.replace(/^\./, '')].map(
   (host) => `https://${host}/`,
 );
 
-/** Parts of the URLs that a page uses internally or to notify the app. Don't open these URLs outside the app. */
+/** A page uses URLs that contain these texts internally or to notify the app. Don't open them outside the app. */
 const pageSignals = [
   'about:blank',
   'page-ready',

@@ -1,4 +1,4 @@
-import { isOwnUrl } from '@/core/connection/headersFor';
+import { isServiceUrl } from '@/core/connection/getAllowedHeaders';
 import { isWebAddress } from '@/platform/linkSchemes';
 import type { PageSource } from '@/platform/webViewTypes';
 
@@ -20,8 +20,7 @@ export type PageProps = {
 
 export const getPageUrl = ({ url, uri }: PageProps) => url ?? uri;
 
-/** Whether the URL is outside the service's own hosts. Also true for an invalid URL. */
-export const isForeignPage = (address: string) => !URL.canParse(address) || !isOwnUrl(address);
+export const isForeignPage = (address: string) => !URL.canParse(address) || !isServiceUrl(address);
 
 /** Returns the page for the web view to load. Only the service's own hosts get the token and the injected headers. */
 export function getPageSource(props: PageProps): PageSource | undefined {

@@ -1,8 +1,8 @@
-import type { HttpReply, HttpRequest, Outside } from '../outside';
+import type { HttpReply, HttpRequest, HostFunctions } from '../hostFunctions';
 import { SharedObject } from './objects';
 
 /** Simulates the native part of Expo's `fetch`. */
-export function requestModule({ request, decode }: Outside) {
+export function requestModule({ request, decode }: HostFunctions) {
   class NativeResponse extends SharedObject {
     reply: Exclude<HttpReply, { error: string }> = {
       status: -1,

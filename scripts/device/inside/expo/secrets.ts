@@ -1,7 +1,7 @@
 import type { Implementations } from '../expoModules';
-import type { Outside } from '../outside';
+import type { HostFunctions } from '../hostFunctions';
 
-export function secretModules({ digest, randomBytes }: Outside): Implementations {
+export function secretModules({ digest, randomBytes }: HostFunctions): Implementations {
   const secrets = new Map<string, string>();
   return {
     ExpoSecureStore: {

@@ -1,10 +1,10 @@
-import type { Outside, Settings } from '../outside';
+import type { HostFunctions, PhoneSettings } from '../hostFunctions';
 import type { Report } from '../report';
 import type { Views } from '../views';
-import { createCopies, type Engine } from './copies';
+import { createValueCopier, type Engine } from './valueCopier';
 import { createWorkletsProxy } from './proxy';
 
-type Phone = { outside: Outside; settings: Settings; report: Report; views: Views };
+type Phone = { outside: HostFunctions; settings: PhoneSettings; report: Report; views: Views };
 
 /**
  * Creates the second JavaScript engine, in which a phone runs animations and gestures. Returns the native modules that
@@ -13,7 +13,7 @@ type Phone = { outside: Outside; settings: Settings; report: Report; views: View
 export function createAnimations({ outside, settings, report, views }: Phone) {
   const script: Engine = { id: 1, global: globalThis };
   const animations: Engine = { id: 2, global: outside.createEngine() };
-  const copies = createCopies([script, animations], (from, to) => views.copyNode(from, to));
+  const copies = createValueCopier([script, animations], (from, to) => views.copyNode(from, to));
   const setup = { copies, outside, report, script, animations };
   const { global } = animations;
 

@@ -1,10 +1,10 @@
-import type { Outside } from '../outside';
+import type { HostFunctions } from '../hostFunctions';
 import type { Report } from '../report';
-import type { Copies, Engine } from './copies';
+import type { ValueCopier, Engine } from './valueCopier';
 
 type Setup = {
-  copies: Copies;
-  outside: Outside;
+  copies: ValueCopier;
+  outside: HostFunctions;
   report: Report;
   script: Engine;
   animations: Engine;
@@ -43,7 +43,7 @@ export function createWorkletsProxy(engine: Engine, setup: Setup) {
     createSerializableBigInt: createSameReference,
     createSerializableHostObject: createSameReference,
     createSerializableTurboModuleLike: createSameReference,
-    createSerializableObject: (...args: Parameters<Copies['record']>) =>
+    createSerializableObject: (...args: Parameters<ValueCopier['record']>) =>
       createReference(copies.record(...args)),
     createSerializableArray: (items: unknown[]) => createReference(copies.list(items)),
     createSerializableMap: (keys: unknown[], values: unknown[]) => {
@@ -88,7 +88,7 @@ export function createWorkletsProxy(engine: Engine, setup: Setup) {
       const kind = { determine: isIt, pack: packIt, unpack: unpackIt, typeId };
       animations.global.__customSerializationRegistry.push(kind);
     },
-    createShareable: (...args: Parameters<Copies['shareable']>) =>
+    createShareable: (...args: Parameters<ValueCopier['shareable']>) =>
       createReference(copies.shareable(...args)),
     createSynchronizable: (initial: object) => createReference(copies.synchronizable(initial)),
     synchronizableGetDirty: (reference: object) => dereference(reference).value.to(engine),

@@ -2,7 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import type { IconName } from '@/ui';
 import type { ContentPickerSearchProviderId } from '../contentPicker';
 
-/** What the results of all providers have in common: the URL to attach. */
+/** A search result. All providers return at least the URL to attach. */
 export type SearchResultItem = { url: string };
 
 /** A page of search results. Pass it to `search` to fetch the next page. */

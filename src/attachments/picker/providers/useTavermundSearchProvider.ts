@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { exchange } from '@/core/connection/exchange';
-import { headers } from '@/core/requests/identity';
+import { fetchAndRead } from '@/core/connection/fetchAndRead';
+import { headers } from '@/core/requests/hostAndHeaders';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import {
   searchTavermund,
@@ -48,7 +48,7 @@ export function useTavermundSearchProvider<Item extends SearchResultItem>(
 
 async function fetchNextPage(url: string | null) {
   if (!url) throw new Error('No more results');
-  return exchange(url, { method: 'GET', headers: headers() }, async (reply) =>
+  return fetchAndRead(url, { method: 'GET', headers: headers() }, async (reply) =>
     TavermundSearchResponseBody.parse(await reply.json()),
   );
 }

@@ -60,7 +60,7 @@ function RecentSearches({ recentSearchQueries, onSearchFor, List }: SearchBodyPr
     <List
       {...keyboardScrollProps}
       data={recentSearchQueries}
-      // Include the index, because the same text can appear twice: as the caller's suggestion and as a recent query.
+      // Include the index, because the same text can appear twice: as `searchSuggestion` and as a recent query.
       keyExtractor={(query, index) => `${index} ${query}`}
       renderItem={({ item }) => (
         <ContentPickerRecentSearchQueryItemView query={item} onPress={() => onSearchFor(item)} />

@@ -13,7 +13,7 @@ import {
 } from '@/ui';
 import type { ContentPickerSearchProviderId } from '../contentPicker';
 import type { ContentPickerSearchProvider } from '../providers/searchProvider';
-import { getTabIdsToString, hasEqualTabWidths, type TabFrame, tabFrames } from './tabWidths';
+import { getTabIdsToString, shouldUseEqualTabWidths, type TabFrame, tabFrames } from './tabWidths';
 
 type Id = ContentPickerSearchProviderId;
 
@@ -43,7 +43,7 @@ export function ContentPickerTabView({
   const labelWidths = new Map(tabs.map(({ id }) => [id, measuredLabels[id] ?? 0]));
   const isMeasured = rowWidth !== undefined && tabs.every(({ id }) => id in measuredLabels);
   const shrunkenIds = isMeasured ? getTabIdsToString(labelWidths, rowWidth, rowMetrics) : [];
-  const hasEqualWidths = isMeasured && hasEqualTabWidths(labelWidths, rowWidth);
+  const hasEqualWidths = isMeasured && shouldUseEqualTabWidths(labelWidths, rowWidth);
   const frames = isMeasured ? tabFrames(labelWidths, rowWidth, rowMetrics) : undefined;
 
   return (

@@ -1,4 +1,4 @@
-import { getTabIdsToString, hasEqualTabWidths, tabFrames } from './tabWidths';
+import { getTabIdsToString, shouldUseEqualTabWidths, tabFrames } from './tabWidths';
 
 const row = { spacing: 4, horizontalPadding: 8, shrunkenLabelWidth: 24 };
 const widthsOf = (...widths: number[]) =>
@@ -19,8 +19,8 @@ it.each([
 });
 
 it('gives a few tabs equal widths in a wide row, but not in a nearly full one', () => {
-  expect(hasEqualTabWidths(widthsOf(50, 40), 600)).toBe(true);
-  expect(hasEqualTabWidths(widthsOf(40, 25, 60, 55, 30), 500)).toBe(false);
+  expect(shouldUseEqualTabWidths(widthsOf(50, 40), 600)).toBe(true);
+  expect(shouldUseEqualTabWidths(widthsOf(40, 25, 60, 55, 30), 500)).toBe(false);
 });
 
 it.each([

@@ -33,7 +33,7 @@ const comfortableGap = 64;
  * Returns whether the row is so wide that all tabs should have the same width. If they were only as wide as their
  * labels, they would be too far apart.
  */
-export const hasEqualTabWidths = (labelWidths: Map<string, number>, availableWidth: number) =>
+export const shouldUseEqualTabWidths = (labelWidths: Map<string, number>, availableWidth: number) =>
   labelWidths.size * Math.max(...labelWidths.values()) + (labelWidths.size - 1) * comfortableGap <=
   availableWidth;
 
@@ -51,7 +51,7 @@ export function tabFrames<Id extends string>(
   const shrunken = getTabIdsToString(labelWidths, availableWidth, row);
   const lastIndex = labelWidths.size - 1;
   const equalWidth = (availableWidth - row.spacing * lastIndex) / labelWidths.size;
-  const hasEqualWidths = hasEqualTabWidths(labelWidths, availableWidth);
+  const hasEqualWidths = shouldUseEqualTabWidths(labelWidths, availableWidth);
   const widths = [...labelWidths].map(([id, label]): [Id, number] => {
     const content = shrunken.includes(id) ? row.shrunkenLabelWidth : label;
     return [id, hasEqualWidths ? equalWidth : content + row.horizontalPadding * 2];

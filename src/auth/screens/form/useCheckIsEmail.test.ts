@@ -9,6 +9,6 @@ it.each([
   ['a.b@c', false],
   ['ab', false],
   ['', false],
-])('accepts "%s" as an email address: %s', (text, isEmail) => {
+])('checks whether "%s" is an email address: %s', (text, isEmail) => {
   expect(useCheckIsEmail(text)).toBe(isEmail);
 });

@@ -1,5 +1,5 @@
 import { randomUUID } from 'expo-crypto';
-import { exchange } from '@/core/connection/exchange';
+import { fetchAndRead } from '@/core/connection/fetchAndRead';
 import { Settings } from '@/core/Settings';
 import { configuration } from '@/platform/configuration';
 
@@ -50,7 +50,7 @@ export const AzureAuth = {
         nonce: randomUUID(),
       }).toString(),
     };
-    return exchange(`${endpoint}/token`, request, async (reply) => {
+    return fetchAndRead(`${endpoint}/token`, request, async (reply) => {
       const { access_token: accessToken, refresh_token: refreshToken } = await reply.json();
       return { accessToken, refreshToken };
     });

@@ -6,7 +6,7 @@ import { failureText } from '@/core/failureText';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { authenticateMicrosoft } from '@/core/store/appActions';
-import { whileHere } from '@/core/whileHere';
+import { whileSameScreen } from '@/core/whileSameScreen';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { WebView } from '@/platform/webView';
 import { View } from '@/ui/primitives';
@@ -39,7 +39,7 @@ export function MicrosoftLoginScreen({ route, navigation }: ScreenProps<'Microso
 
   async function signIn(code: string) {
     try {
-      const { accessToken: token } = await whileHere(AzureAuth.getTokenFromCode(code));
+      const { accessToken: token } = await whileSameScreen(AzureAuth.getTokenFromCode(code));
       // Go back before starting the sign-in, because leaving a screen cancels the sign-in that it started. The previous
       // screen then shows the spinner.
       navigation.goBack();

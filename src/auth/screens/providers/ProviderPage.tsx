@@ -1,5 +1,5 @@
 import { useSelector, useDispatch } from 'react-redux';
-import { verifyIdentity } from '@/auth/tasks/verifyIdentity';
+import { openAccountDeletionIfVerified } from '@/auth/tasks/openAccountDeletionIfVerified';
 import type { LoginMode } from '@/core/navigation/routes';
 import { useRootNavigation } from '@/core/navigation/service';
 import { RequestClass } from '@/core/requests/RequestClass';
@@ -7,7 +7,7 @@ import { Settings } from '@/core/Settings';
 import { setTokenAndUser } from '@/core/store/appActions';
 import { selectCurrentUser } from '@/core/store/selectors';
 import { View } from '@/ui/primitives';
-import { colorWithAlpha } from '@/ui/theme/colorText';
+import { colorWithAlpha } from '@/ui/theme/colorStrings';
 import { getColor } from '@/ui/theme/palette';
 import { type PageMessage, WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 import { useTrustedHosts } from './useTrustedHosts';
@@ -29,7 +29,7 @@ export function ProviderPage({ label, url, loginMode }: ProviderPageProps) {
     if (data?.access_token) {
       navigation.goBack();
       if (loginMode === 'auth') dispatch(setTokenAndUser({ token: data.access_token }));
-      else void verifyIdentity(user, data.access_token);
+      else void openAccountDeletionIfVerified(user, data.access_token);
     } else if (data?.error) {
       // Keep the page open so that the user can try again.
       void RequestClass.alert(data.error);

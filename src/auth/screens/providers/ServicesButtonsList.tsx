@@ -13,7 +13,7 @@ import appleLight from '../../../../assets/images/apple_login_light.png';
 import googleLogo from '../../../../assets/images/google_login.png';
 import microsoftLogo from '../../../../assets/images/microsoft_login.png';
 import skoletubeLogo from '../../../../assets/images/skoletube_login.png';
-import { type Provider, providerTitles } from '../../providers';
+import { type LoginProvider, providerTitles } from '../../providers';
 import type { ProviderAuthProps } from './ProviderAuthProps';
 import { getSamlMethods, getSignInProviders } from './getSignInProviders';
 import { useAppleAuth } from './useAppleAuth';
@@ -31,7 +31,7 @@ type ServicesButtonsListProps = ProviderAuthProps & {
 };
 
 /** If there is a second logo, it is for dark mode. */
-const providerLogos: Record<Provider, { logos: ImageSourcePropType[]; logoSize: number }> = {
+const providerLogos: Record<LoginProvider, { logos: ImageSourcePropType[]; logoSize: number }> = {
   apple: { logos: [appleLight, appleDark], logoSize: 23 },
   google: { logos: [googleLogo], logoSize: 20 },
   microsoft: { logos: [microsoftLogo], logoSize: 18 },
@@ -64,7 +64,7 @@ export function ServicesButtonsList({
     microsoft: authenticateWithMicrosoft,
     skoletube: authenticateWithSkoletube,
   };
-  const customTitles: Partial<Record<Provider, string>> = {
+  const customTitles: Partial<Record<LoginProvider, string>> = {
     google: authenticateWithGoogleText,
     microsoft: authenticateWithMicrosoftText,
   };

@@ -1,6 +1,6 @@
 import type { LoginMethod } from '@/records/LoginMethod';
 import type { TenantRecord } from '@/records/TenantRecord';
-import { type Provider, getProvidersInOrder } from '../../providers';
+import { type LoginProvider, getProvidersInOrder } from '../../providers';
 
 type SignInProvidersOptions = {
   tenantData?: Pick<TenantRecord, 'loginMethods' | 'enable_skoletube_login'>;
@@ -19,9 +19,9 @@ export function getSignInProviders({
   authServices,
   language,
   isIOS,
-}: SignInProvidersOptions): Provider[] {
+}: SignInProvidersOptions): LoginProvider[] {
   const methods = tenantData?.loginMethods ?? authServices;
-  const isShown = (provider: Provider) => {
+  const isShown = (provider: LoginProvider) => {
     if (provider === 'skoletube') {
       return methods ? Boolean(tenantData?.enable_skoletube_login) : language.startsWith('da');
     }

@@ -3,7 +3,7 @@ import { mainSiteId } from '@/core/connection/connectionConfig';
 import { navigate } from '@/core/navigation/service';
 import { authenticateApple } from '@/core/store/appActions';
 import { selectReferralCode } from '@/core/store/selectors';
-import { whileHere } from '@/core/whileHere';
+import { whileSameScreen } from '@/core/whileSameScreen';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { signInWithApple } from '@/platform/appleSignIn';
 import { isIOS } from '@/platform/device';
@@ -19,7 +19,7 @@ export function useAppleAuth({ loginMode = 'auth', tenantData, authType }: Apple
   const tenantId = tenantData?.id ?? mainSiteId;
 
   async function signInOnDevice() {
-    const account = await whileHere(signInWithApple());
+    const account = await whileSameScreen(signInWithApple());
     if (account.error === 'cancelled') return;
     if (account.error) {
       const messages: Partial<Record<typeof account.error, string>> = {

@@ -3,7 +3,7 @@ import { mainSiteId } from '@/core/connection/connectionConfig';
 import { AppConstants } from '@/core/AppConstants';
 import { Settings } from '@/core/Settings';
 import { authenticateGoogle } from '@/core/store/appActions';
-import { whileHere } from '@/core/whileHere';
+import { whileSameScreen } from '@/core/whileSameScreen';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { prepareGoogleSignIn, signInWithGoogle } from '@/platform/googleSignIn';
 import { showSystemAlert } from '@/platform/systemAlert';
@@ -14,7 +14,7 @@ export function useGoogleAuth({ loginMode = 'auth', tenantData }: ProviderAuthPr
   const dispatch = useDispatch();
 
   async function authenticateWithGoogle() {
-    const { serverAuthCode: code, error } = await whileHere(signInWithGoogle());
+    const { serverAuthCode: code, error } = await whileSameScreen(signInWithGoogle());
     if (error === 'cancelled') return;
     if (error) {
       showSystemAlert(

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { isOwnHost } from '@/core/connection/ownHosts';
+import { isServiceHost } from '@/core/connection/isServiceHost';
 import type { PageEvent, PageState } from '@/platform/webViewTypes';
 
 const getHost = (address: string) => (URL.canParse(address) ? new URL(address).host : '');
@@ -17,7 +17,7 @@ export function useTrustedHosts(url: string) {
     },
     isTrusted({ url: senderUrl }: Pick<PageState, 'url'>) {
       const host = getHost(senderUrl);
-      return host !== '' && (hosts.current.includes(host) || isOwnHost(host));
+      return host !== '' && (hosts.current.includes(host) || isServiceHost(host));
     },
   };
 }

@@ -1,7 +1,7 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list';
 import { getPagingProps, type useDashboardWalls } from '@/api/boards/useDashboardWalls';
 import type { DashboardWall } from '@/records/DashboardWall';
-import { SectionPadding } from '@/ui/legacy/copyPanelForm';
+import { SectionPadding } from '@/ui/legacy/copyPanelControls';
 import { usePaging } from '@/ui/lists/usePaging';
 import { LoadFailure } from '@/ui/status/LoadFailure';
 import { CorkelCell } from './CorkelCell';

@@ -31,7 +31,7 @@ it.each([
   [draftOf('q', 'a', 'b'), [false, false, false, true]],
   [draftOf('q', 'a', 'b', 'c'), [false, false, false, false]],
   [draftOf('q', '', 'b', 'c', 'd'), [false, false, true, true]],
-])('enables the optional choices one after another: %#', (draft, disabled) => {
+])('enables the optional choices one after another: %j', (draft, disabled) => {
   expect([0, 1, 2, 3].map((index) => isPollChoiceDisabled(draft, index))).toEqual(disabled);
 });
 

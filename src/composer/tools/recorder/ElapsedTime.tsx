@@ -2,7 +2,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { View } from '@/ui/primitives';
-import { getTimeText, isNearlyOver } from './recordingTime';
+import { getTimeText, isNearTimeLimit } from './recordingTime';
 
 type ElapsedTimeProps = { duration: number; paused: boolean };
 
@@ -12,7 +12,7 @@ export function ElapsedTime({ duration, paused }: ElapsedTimeProps) {
     <View className="items-center">
       <Text
         style={{
-          color: isNearlyOver(duration) ? UIColor.red : UIColor.body,
+          color: isNearTimeLimit(duration) ? UIColor.red : UIColor.body,
           fontSize: 64,
           fontVariant: ['tabular-nums'],
         }}

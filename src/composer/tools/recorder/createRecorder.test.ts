@@ -1,7 +1,7 @@
 import { showMessage } from '@/core/requests/alerts';
 import { AudioRecorder } from '@/platform/audioRecorder';
 import { localFiles } from '@/platform/localFiles';
-import { createRecorder, type Take } from './createRecorder';
+import { createRecorder, type FinishedRecording } from './createRecorder';
 
 jest.mock('@/core/requests/alerts', () => ({ showMessage: jest.fn() }));
 jest.mock('@/platform/localFiles', () => ({ localFiles: { delete: jest.fn(async () => {}) } }));
@@ -61,9 +61,9 @@ it('records, pauses, resumes, and returns the file with the typed title', async 
 
   const file = { uri: recording.uri, size: 7, type: 'audio/mp4', isTemporary: true };
   recorder.changeTake({ fileName: '' });
-  expect(recorder.handOver(state() as Take)).toEqual({ ...file, name: 'take-1.m4a' });
+  expect(recorder.handOver(state() as FinishedRecording)).toEqual({ ...file, name: 'take-1.m4a' });
   recorder.changeTake({ fileName: ' 100% done' });
-  expect(recorder.handOver(state() as Take)).toEqual({ ...file, name: ' 100% done' });
+  expect(recorder.handOver(state() as FinishedRecording)).toEqual({ ...file, name: ' 100% done' });
   await recorder.dispose();
   expect(localFiles.delete).not.toHaveBeenCalled();
 });
@@ -138,7 +138,7 @@ it('prepares a new session after one that failed to stop', async () => {
   expect(state().type).toBe('ready');
 });
 
-it('shows a message if the user refuses the microphone, and closes', async () => {
+it('shows a message and calls `onRefused` if the user denies access to the microphone', async () => {
   authorize.mockResolvedValue(false);
   const onRefused = jest.fn();
   await createRecorder().begin(onRefused);

@@ -31,7 +31,7 @@ type RecorderState =
     }
   | { type: 'unauthorized' };
 
-export type Take = Extract<RecorderState, { type: 'done' }>;
+export type FinishedRecording = Extract<RecorderState, { type: 'done' }>;
 
 /**
  * Call `dispose` when the sheet closes. It turns off the microphone and deletes the recording, unless `handOver` was
@@ -147,7 +147,7 @@ export function createRecorder() {
         // Ignore the second tap of a double tap: nothing has been recorded yet.
         return hasRecorded ? pauseRecording() : undefined;
       }
-      // `exclusively` ensures that no recording is still being prepared, so the last attempt has failed. Try again.
+      // "preparing" means that the last attempt has failed, because `exclusively` ignores taps during an attempt.
       if (state.type === 'preparing') await prepareNewRecording();
       await record();
     }),
@@ -159,12 +159,12 @@ export function createRecorder() {
       await record();
     }),
     discardBack: exclusively(prepareNewRecording),
-    changeTake(changes: Partial<Take>) {
+    changeTake(changes: Partial<FinishedRecording>) {
       const state = store.getState();
       if (state.type === 'done') setState({ ...state, ...changes });
     },
     /** Returns the recorded file. After this call, `dispose` no longer deletes it. */
-    handOver({ recording, fileName }: Take): UploadFile {
+    handOver({ recording, fileName }: FinishedRecording): UploadFile {
       isDisposed = true;
       const { uri, size, mimeType: type } = recording;
       const name = fileName || (uri.split('/').pop() ?? '');

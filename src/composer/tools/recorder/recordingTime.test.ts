@@ -1,4 +1,4 @@
-import { getTimeText, isNearlyOver } from './recordingTime';
+import { getTimeText, isNearTimeLimit } from './recordingTime';
 
 it.each([
   [0, '00:00', false],
@@ -6,6 +6,6 @@ it.each([
   [889.9, '14:49', false],
   [890.6, '14:50', true],
   [6005, '100:05', true],
-])('shows %d seconds as %s', (seconds, text, isRed) => {
-  expect([getTimeText(seconds), isNearlyOver(seconds)]).toEqual([text, isRed]);
+])('shows %d seconds as %s (in red: %s)', (seconds, text, isRed) => {
+  expect([getTimeText(seconds), isNearTimeLimit(seconds)]).toEqual([text, isRed]);
 });

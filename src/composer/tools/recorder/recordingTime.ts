@@ -1,7 +1,7 @@
 /** In seconds. The app shows this limit to the user, but doesn't cut off longer recordings. */
 export const maxRecordingTime = 900;
 
-export const isNearlyOver = (seconds: number): boolean => seconds >= maxRecordingTime - 10;
+export const isNearTimeLimit = (seconds: number): boolean => seconds >= maxRecordingTime - 10;
 
 /** Formats a time as minutes and seconds, for example "14:50". */
 export const getTimeText = (seconds: number): string =>

@@ -1,6 +1,6 @@
 import { lazyView } from '@/ui/lazyView';
 import { InsertLinkModal } from './InsertLinkModal';
-import { CustomSectionPanel, type CustomPicture } from './useCustomPicture';
+import { CustomSectionPanel, type CustomPicturePicker } from './useCustomPicture';
 
 const DrawCanvas = lazyView(() => import('@/attachments/drawing/DrawCanvas'), 'DrawCanvas');
 const ContentPickerContainer = lazyView(
@@ -11,7 +11,7 @@ const ContentPickerContainer = lazyView(
 const noop = () => {};
 
 /** The panels in which the user draws or finds a picture. Render them inside the panel that uses the picture. */
-export function CustomPicturePanels({ picture }: { picture: CustomPicture }) {
+export function CustomPicturePanels({ picture }: { picture: CustomPicturePicker }) {
   const { openPanel, closePanel, chooseUrl } = picture;
 
   function closeAndChoose(url: string) {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Settings } from '@/core/Settings';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { exampleAddressText } from '@/i18n/texts';
-import { pasteText } from '@/platform/clipboard';
+import { getTextToPaste } from '@/platform/clipboard';
 import { parseUrlInput } from '../../parseUrlInput';
 import { TextInputDialog } from '../../TextInputDialog';
 
@@ -42,7 +42,7 @@ export function InsertLinkModal({ visible, onDismiss, onSubmit }: InsertLinkModa
       keyboardType="url"
       leftButton={{
         title: __('Paste Clipboard'),
-        onPress: async () => changeText(await pasteText()),
+        onPress: async () => changeText(await getTextToPaste()),
       }}
       onChangeText={changeText}
       onSubmit={submit}

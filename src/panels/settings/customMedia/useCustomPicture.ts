@@ -26,7 +26,7 @@ type CustomPictureOptions = {
   onChoose: (picture: DisplayAttributes) => void;
 };
 
-export type CustomPicture = ReturnType<typeof useCustomPicture>;
+export type CustomPicturePicker = ReturnType<typeof useCustomPicture>;
 
 let choiceCount = 0;
 

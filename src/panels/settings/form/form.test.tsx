@@ -60,7 +60,7 @@ it.each([
   [true, 1],
   [false, 0],
 ])(
-  'submits the typed text on closing if shouldSubmitOnBlur is set (%s)',
+  'when the settings close with shouldSubmitOnBlur=%s, the number of submitted texts is %i',
   (shouldSubmitOnBlur, count) => {
     const { field, submitted, closeSettings } = renderTitle({ shouldSubmitOnBlur });
     closeSettings();

@@ -55,8 +55,8 @@ export function WallSettingsIconPanel({
     };
 
   function clear() {
-    // If the board has a saved icon, don't preview its removal: the board changes only when the user saves. Otherwise,
-    // remove the previewed icon from the board immediately.
+    // If the board has a saved icon, change the board only when the user saves. Otherwise, remove the previewed icon
+    // from the board immediately.
     if (currentIconUrl) select('');
     else choose('');
   }

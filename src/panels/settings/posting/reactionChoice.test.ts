@@ -11,12 +11,12 @@ const choice = (type: ReactionChoice['type'], maxGrade: number | null = null) =>
 });
 
 it.each([
-  ['another kind of reaction', choice('like'), choice('vote', 100), true],
-  ['a maximum grade, which likes do not use', choice('like'), choice('like', 100), false],
-  ['the same maximum grade', choice('grade', 10), choice('grade', 10), false],
-  ['another maximum grade', choice('grade', 10), choice('grade', 20), true],
-  ['reactions turned off', choice('star'), choice(null, 100), true],
-])('determines whether the choice has changed: %s', (_, saved, chosen, isChanged) => {
+  ['another kind of reaction as a change', choice('like'), choice('vote', 100), true],
+  ['a new maximum grade for likes as no change', choice('like'), choice('like', 100), false],
+  ['the same maximum grade as no change', choice('grade', 10), choice('grade', 10), false],
+  ['another maximum grade as a change', choice('grade', 10), choice('grade', 20), true],
+  ['turning reactions off as a change', choice('star'), choice(null, 100), true],
+])('treats %s', (_, saved, chosen, isChanged) => {
   expect(isReactionChanged(chosen, saved)).toBe(isChanged);
 });
 
@@ -28,7 +28,7 @@ it.each([
   [choice('grade'), false],
   [choice('like'), true],
   [choice('like', 500), false],
-])('can save %j: %s', (chosen, canSave) => {
+])('determines whether %j can be saved: %s', (chosen, canSave) => {
   expect(canSaveReaction(chosen)).toBe(canSave);
 });
 

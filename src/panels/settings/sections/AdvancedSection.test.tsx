@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { checkWallAvailability } from '@/api/boards/addressNames';
+import { checkWallAvailability } from '@/api/boards/addressChecks';
 import { SettingsNotifications } from '../settingsAlerts';
 import { AdvancedSection } from './AdvancedSection';
 
-jest.mock('@/api/boards/addressNames');
-jest.mock('@/core/whileHere', () => ({ whileHere: (promise: unknown) => promise }));
+jest.mock('@/api/boards/addressChecks');
+jest.mock('@/core/whileSameScreen', () => ({ whileSameScreen: (promise: unknown) => promise }));
 
 function renderSection() {
   const onUpdateWallName = jest.fn();
@@ -30,7 +30,7 @@ function renderSection() {
   };
 }
 
-/** Holds back the responses to the checks whether a name is available, until the test calls the returned function. */
+/** Delays the service's responses about whether a name is available until the test calls the returned function. */
 function delayResponses() {
   const responses: ((isFree: boolean) => void)[] = [];
   jest

@@ -1,8 +1,8 @@
 import {
-  isNewName,
-  getNameProblem,
-  getNameToSave,
-  getCurrentName,
+  isNewAddressName,
+  getAddressNameProblem,
+  getAddressNameToSave,
+  getCurrentAddressName,
   getShownLink,
 } from './addressName';
 
@@ -17,8 +17,8 @@ it.each([
   ['field-trip', 'Letters, numbers and underscore (_) only'],
   ['vulkán', 'Letters, numbers and underscore (_) only'],
   ['', undefined],
-])('checks the name %j: %s', (text, problem) => {
-  expect(getNameProblem(text, unnamed)).toBe(problem);
+])('finds the problem with the name %j: %s', (text, problem) => {
+  expect(getAddressNameProblem(text, unnamed)).toBe(problem);
 });
 
 it.each([
@@ -27,31 +27,29 @@ it.each([
   ['the public key for an empty field', named, '', 'x7k2'],
   ['the public key for the default name', unnamed, 'field-trip-x7k2', 'x7k2'],
 ])('returns the name to save: %s', (_, names, text, saved) => {
-  expect(getNameToSave(text, names)).toBe(saved);
+  expect(getAddressNameToSave(text, names)).toBe(saved);
 });
 
 it('treats only a name that differs from the current one as new', () => {
-  expect([getCurrentName(named), getCurrentName(unnamed)]).toEqual([
+  expect([getCurrentAddressName(named), getCurrentAddressName(unnamed)]).toEqual([
     'volcanoes',
     'field-trip-x7k2',
   ]);
-  expect(['volcanoes', 'etna', ''].map((text) => isNewName(text, named))).toEqual([
+  expect(['volcanoes', 'etna', ''].map((text) => isNewAddressName(text, named))).toEqual([
     false,
     true,
     true,
   ]);
-  expect(['x7k2', 'field-trip-x7k2', 'etna'].map((text) => isNewName(text, unnamed))).toEqual([
-    false,
-    false,
-    true,
-  ]);
+  expect(
+    ['x7k2', 'field-trip-x7k2', 'etna'].map((text) => isNewAddressName(text, unnamed)),
+  ).toEqual([false, false, true]);
 });
 
 it.each([
   ['etna', 'corkel.test/ada/etna'],
   ['', 'corkel.test/ada/field-trip-x7k2'],
   ['x7k2', 'corkel.test/ada/field-trip-x7k2'],
-])('shows the link for the name %j', (text, link) => {
+])('shows the link for the name %j as %s', (text, link) => {
   const board = {
     ...unnamed,
     wallNamespace: 'ada',

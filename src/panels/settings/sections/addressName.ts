@@ -11,20 +11,23 @@ export type AddressNames = {
 
 const hasCustomName = ({ wallName, wallPublicKey }: AddressNames) => wallName !== wallPublicKey;
 
-export const getCurrentName = (names: AddressNames): string =>
+export const getCurrentAddressName = (names: AddressNames): string =>
   hasCustomName(names) ? names.wallName : names.defaultName;
 
-export function getNameProblem(text: string, { defaultName }: AddressNames): string | undefined {
+export function getAddressNameProblem(
+  text: string,
+  { defaultName }: AddressNames,
+): string | undefined {
   if (text === '' || text === defaultName) return undefined;
   if (text.length > 50) return N__('Up to 50 characters.');
   return /^\w+$/.test(text) ? undefined : N__('Letters, numbers and underscore (_) only');
 }
 
-export const isNewName = (text: string, names: AddressNames): boolean =>
+export const isNewAddressName = (text: string, names: AddressNames): boolean =>
   text !== names.wallName && (hasCustomName(names) || text !== names.defaultName);
 
 /** Returns the name to save for the typed text. Saving the public key as the name removes the board's custom name. */
-export function getNameToSave(text: string, names: AddressNames): string {
+export function getAddressNameToSave(text: string, names: AddressNames): string {
   // An unchanged custom name may equal `defaultName`. Return it here, because the next line would remove it.
   if (text === names.wallName) return names.wallName;
   return text === '' || text === names.defaultName ? names.wallPublicKey : text;

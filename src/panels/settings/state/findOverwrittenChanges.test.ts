@@ -1,6 +1,6 @@
 import { aWall } from '@/records/records.testing';
 import { Wall } from '@/records/Wall';
-import { createSave, findOverwrittenChanges } from './findOverwrittenChanges';
+import { createSaveRecord, findOverwrittenChanges } from './findOverwrittenChanges';
 import { applyWallChanges, type WallChanges } from './wallChanges';
 
 const first = Wall.parse(aWall({ title: 'Volcanoes', description: '' }));
@@ -17,8 +17,8 @@ const renamed = { title: 'Etna' };
 const afterFirst = boardWith(first, commentsOff);
 const afterSecond = boardWith(afterFirst, renamed, 2);
 const saves = [
-  createSave(commentsOff, first, afterFirst),
-  createSave(renamed, afterFirst, afterSecond),
+  createSaveRecord(commentsOff, first, afterFirst),
+  createSaveRecord(renamed, afterFirst, afterSecond),
 ];
 const otherUsersChange = { description: 'Lava' };
 
@@ -29,7 +29,7 @@ it.each<[string, Wall, WallChanges]>([
     { ...commentsOff, ...renamed },
   ],
   ['the board as it was between the saves', boardWith(afterFirst, otherUsersChange, 3), renamed],
-  ['all saved values', boardWith(afterSecond, otherUsersChange, 3), {}],
+  ['the board as it was after both saves', boardWith(afterSecond, otherUsersChange, 3), {}],
   ['another title', boardWith(afterSecond, { title: 'Vesuvius', ...otherUsersChange }, 3), {}],
   [
     'another title and otherwise old values',

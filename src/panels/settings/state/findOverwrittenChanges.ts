@@ -1,9 +1,9 @@
 import { isEqual } from '@/core/isEqual';
 import { parseWall, type Wall } from '@/records/Wall';
-import { getFields, getWallSettings, type WallChanges, without } from './wallChanges';
+import { getFields, getWallSettings, type WallChanges, omitFields } from './wallChanges';
 
 /** A successful save, with the data needed to detect whether another client has overwritten it. */
-export type Save = {
+export type SaveRecord = {
   changes: WallChanges;
   savedAt: number;
   /** What the settings would be without these changes. */
@@ -14,16 +14,16 @@ export type Save = {
 };
 
 /** `before` is the board without the changes, and `after` is the service's response. */
-export function createSave(changes: WallChanges, before: Wall, after: Wall): Save {
+export function createSaveRecord(changes: WallChanges, before: Wall, after: Wall): SaveRecord {
   const latest = readSettings(after);
   const savedAt = getUpdateTime(after);
-  const replaced = without(readSettings(before), (field) => !(field in changes));
+  const replaced = omitFields(readSettings(before), (field) => !(field in changes));
   return { changes, savedAt, before: { ...latest, ...replaced }, latest, latestAt: savedAt };
 }
 
 /**
- * The time limit of a request, in milliseconds. If another client overwrites our changes after this time, it must have
- * loaded them first, so it changed them on purpose.
+ * The time limit of a request, in milliseconds. If a client overwrites our changes later than this, it did so on
+ * purpose, because it must have loaded them first.
  */
 const requestTimeLimit = 30_000;
 
@@ -34,7 +34,7 @@ const requestTimeLimit = 30_000;
  * It's no accident if the other save still contains some of our changes, or if it does nothing but revert them. In both
  * cases, the other client must have loaded our changes.
  */
-export function findOverwrittenChanges(saves: Save[], wall: Wall): WallChanges {
+export function findOverwrittenChanges(saves: SaveRecord[], wall: Wall): WallChanges {
   const recentSaves = saves.filter(
     ({ savedAt, latestAt }) =>
       getUpdateTime(wall) > latestAt && getUpdateTime(wall) - savedAt < requestTimeLimit,
@@ -58,11 +58,11 @@ export function findOverwrittenChanges(saves: Save[], wall: Wall): WallChanges {
       matches(before, field) && !matches(latest, field);
     return hasOurChanges ? [] : getFields(changes).filter(isOverwritten);
   });
-  return without(saved, (field) => matches(saved, field) || !overwritten.includes(field));
+  return omitFields(saved, (field) => matches(saved, field) || !overwritten.includes(field));
 }
 
 /** Records the newest version of the board so that each version is checked for lost changes only once. */
-export function updateLatest(saves: Save[], wall: Wall): Save[] {
+export function updateLatestSettings(saves: SaveRecord[], wall: Wall): SaveRecord[] {
   const latestAt = getUpdateTime(wall);
   if (!saves.some((save) => save.latestAt < latestAt)) return saves;
   const latest = readSettings(wall);

@@ -1,9 +1,9 @@
 import type { Wall } from '@/records/Wall';
 import { isSortedByReactions } from '../boardSettings';
 import {
-  updateLatest,
+  updateLatestSettings,
   findOverwrittenChanges,
-  type Save,
+  type SaveRecord,
   getUpdateTime,
 } from './findOverwrittenChanges';
 import {
@@ -11,7 +11,7 @@ import {
   omitPendingChanges,
   getWallSettings,
   type WallChanges,
-  without,
+  omitFields,
 } from './wallChanges';
 
 /** The user's changes to a board, from saved ones to previews. Later layers override earlier ones. */
@@ -25,7 +25,7 @@ export type SettingsLayers = {
   /** Shown on the board, but not saved until the user commits them. */
   preview: WallChanges;
   /** Saves that the service has accepted, oldest first. */
-  saves: Save[];
+  saves: SaveRecord[];
 };
 
 export const emptyLayers: SettingsLayers = {
@@ -43,7 +43,7 @@ export const addPreview = (layers: SettingsLayers, changes: WallChanges): Settin
 
 export const moveToPending = (layers: SettingsLayers, changes: WallChanges): SettingsLayers => ({
   ...layers,
-  preview: without(layers.preview, (field) => field in changes),
+  preview: omitFields(layers.preview, (field) => field in changes),
   pending: { ...layers.pending, ...changes },
 });
 
@@ -62,7 +62,7 @@ export const removeFromProcessing = (
   processing: omitPendingChanges(layers.processing, changes),
 });
 
-export const moveToProcessed = (layers: SettingsLayers, save: Save): SettingsLayers => ({
+export const moveToProcessed = (layers: SettingsLayers, save: SaveRecord): SettingsLayers => ({
   ...removeFromProcessing(layers, save.changes),
   processed: { ...layers.processed, ...save.changes },
   saves: [...layers.saves, save],
@@ -78,15 +78,18 @@ export const moveToProcessed = (layers: SettingsLayers, save: Save): SettingsLay
  */
 export function reconcile(layers: SettingsLayers, wall: Wall): SettingsLayers {
   const { processing } = layers;
-  const lost = without(findOverwrittenChanges(layers.saves, wall), (field) => field in processing);
-  const saves = updateLatest(layers.saves, wall);
+  const lost = omitFields(
+    findOverwrittenChanges(layers.saves, wall),
+    (field) => field in processing,
+  );
+  const saves = updateLatestSettings(layers.saves, wall);
   const pending = isEmpty(lost) ? layers.pending : { ...lost, ...layers.pending };
 
   const savedAt = saves.at(-1)?.savedAt;
   const isRecent = savedAt !== undefined && getUpdateTime(wall) >= savedAt;
   const board = getWallSettings(wall);
   const processed = isRecent
-    ? without(layers.processed, () => true)
+    ? omitFields(layers.processed, () => true)
     : omitPendingChanges(layers.processed, board);
   const committed = { ...board, ...processed, ...processing, ...pending };
   const preview = dropReactionSort(omitPendingChanges(layers.preview, committed), committed);
@@ -99,5 +102,5 @@ export function reconcile(layers: SettingsLayers, wall: Wall): SettingsLayers {
 /** If posts can no longer be sorted by reactions, removes that sort order from the preview. */
 const dropReactionSort = (previewed: WallChanges, { is_reactable, reaction_data }: WallChanges) =>
   isSortedByReactions(previewed.sort_by) && !(is_reactable && reaction_data)
-    ? without(previewed, (field) => field === 'sort_by')
+    ? omitFields(previewed, (field) => field === 'sort_by')
     : previewed;

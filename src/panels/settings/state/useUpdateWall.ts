@@ -2,12 +2,12 @@ import {
   fetchKnownWall,
   isFailureUpdateWallReply,
   type KnownWall,
-  refusalOfBoard,
+  getBoardRefusalReason,
   updateWall as updateWallRequest,
 } from '@/api/boards/wall';
-import { Refusal, refusalOf } from '@/core/refusal';
+import { Refusal, getRefusalReason } from '@/core/refusal';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
-import { whileSameUser } from '@/core/whileHere';
+import { whileSameUser } from '@/core/whileSameScreen';
 import type { Wall } from '@/records/Wall';
 import { queueBoardChange } from '@/surface/settings/queueBoardChange';
 import {
@@ -35,7 +35,7 @@ export function useUpdateWall(board: KnownWall) {
     // The app's copy of the board may be outdated or incomplete, so fetch the board first.
     const current = await fetchKnownWall(client, board);
     if (current.type !== 'success') {
-      throw createRefusal(current.type === 'restricted', refusalOfBoard(current));
+      throw createRefusal(current.type === 'restricted', getBoardRefusalReason(current));
     }
     // Don't save a board that already has these values. Each save sends the whole board, so it could undo a change that
     // another user makes at the same time.
@@ -43,7 +43,7 @@ export function useUpdateWall(board: KnownWall) {
     const wall = applyWallChanges(current.wall, changes);
     const saved = await client.request(updateWallRequest, { wallId, wall });
     if (isFailureUpdateWallReply(saved)) throw createRefusal(saved.private, saved.message);
-    const reason = refusalOf(saved);
+    const reason = getRefusalReason(saved);
     if (reason) throw createRefusal(false, reason);
     return saved;
   }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useMemo, useState } from 'react';
 import { createStore, useStore } from 'zustand';
 import { onAppStateChange } from '@/platform/appState';
 import type { Wall } from '@/records/Wall';
-import { createSave } from './findOverwrittenChanges';
+import { createSaveRecord } from './findOverwrittenChanges';
 import {
   moveToPending,
   emptyLayers,
@@ -13,7 +13,7 @@ import {
   moveToProcessed,
   type SettingsLayers,
 } from './settingsLayers';
-import { isEmpty, applyWallChanges, type WallChanges, without } from './wallChanges';
+import { isEmpty, applyWallChanges, type WallChanges, omitFields } from './wallChanges';
 
 type WallSettingsStateOptions = {
   /** The board as last received from the service. */
@@ -63,13 +63,13 @@ export function useWallSettingsState({
     change(moveToProcessing, sent);
     try {
       const after = await onCommitChanges(sent, committedWall);
-      change(moveToProcessed, createSave(sent, wall, after));
+      change(moveToProcessed, createSaveRecord(sent, wall, after));
     } catch (error) {
       console.warn('[useWallSettingsState] Failed to commit changes:', error);
       change(removeFromProcessing, sent);
       const { processing, pending } = store.getState();
       const isReplaced = (field: keyof WallChanges) => field in processing || field in pending;
-      reportRefusal(without(sent, isReplaced), error);
+      reportRefusal(omitFields(sent, isReplaced), error);
     }
   });
   useEffect(() => {

@@ -49,10 +49,10 @@ const pick = (record: object, fields: readonly string[]): WallChanges =>
   Object.fromEntries(Object.entries(record).filter(([field]) => fields.includes(field)));
 
 /**
- * Returns the changes without the fields for which `shouldOmit` returns true. If no field is omitted, returns the same
- * object so that callers can detect this.
+ * Returns the changes without the fields for which `shouldOmit` returns true. If no field is omitted, returns `changes`
+ * itself so that callers can detect this.
  */
-export const without = (
+export const omitFields = (
   changes: WallChanges,
   shouldOmit: (field: Setting) => boolean,
 ): WallChanges => {
@@ -65,7 +65,7 @@ export const without = (
  * because the user may have changed it again in the meantime.
  */
 export const omitPendingChanges = (changes: WallChanges, other: WallChanges) =>
-  without(changes, (field) => field in other && isEqual(changes[field], other[field]));
+  omitFields(changes, (field) => field in other && isEqual(changes[field], other[field]));
 
 export const getWallSettings = (wall: Partial<Wall>): WallChanges => ({
   ...pick(wall, boardFields),

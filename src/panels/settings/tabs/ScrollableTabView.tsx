@@ -26,15 +26,15 @@ export function ScrollableTabView({ sections }: ScrollableTabViewProps) {
   const [selectedTabIndex, setSelectedTabIndex] = useState(0);
   const list = useRef<ScrollView>(null);
   const layouts = useRef<LayoutRectangle[]>([]);
-  const autoScroll = useAutoScrollDetector();
+  const autoScrollDetector = useAutoScrollDetector();
 
   function selectTab(index: number) {
-    autoScroll.start();
+    autoScrollDetector.start();
     setSelectedTabIndex(index);
     list.current?.scrollTo({ y: layouts.current[index]?.y, animated: !isMotionReduced });
   }
   function handleScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
-    if (autoScroll.isScrolling()) return;
+    if (autoScrollDetector.isScrolling()) return;
     const { contentOffset, layoutMeasurement } = nativeEvent;
     const viewport = { top: contentOffset.y, height: layoutMeasurement.height };
     setSelectedTabIndex(findFirstVisibleSection(layouts.current, viewport));

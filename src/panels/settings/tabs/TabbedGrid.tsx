@@ -38,7 +38,7 @@ export function TabbedGrid<Item>({
   const insets = useSafeAreaInsets();
   const isMotionReduced = useIsMotionReduced();
   const list = useRef<FlashListRef<GridRow<Item>>>(null);
-  const autoScroll = useAutoScrollDetector();
+  const autoScrollDetector = useAutoScrollDetector();
   const [selectedTabIndex, setSelectedTabIndex] = usePreservedState(`${name}.tab`, 0);
   const firstRow = usePreservedValue<number>(`${name}.firstRow`);
   const rows = useMemo(
@@ -51,7 +51,7 @@ export function TabbedGrid<Item>({
   const scrollToTab = useEffectEvent((tab: number) => {
     const index = rows.findIndex(({ section }) => section === tab);
     if (index < 0) return;
-    autoScroll.start();
+    autoScrollDetector.start();
     void list.current?.scrollToIndex({ index, animated: !isMotionReduced });
   });
   useEffect(() => {
@@ -63,7 +63,7 @@ export function TabbedGrid<Item>({
     const row = rows[index];
     if (searchResults || !row) return;
     firstRow.set(index);
-    if (!autoScroll.isScrolling()) setSelectedTabIndex(row.section);
+    if (!autoScrollDetector.isScrolling()) setSelectedTabIndex(row.section);
   }
 
   return (

@@ -4,14 +4,14 @@ import { isBlurred } from '@/records/WallPreviewMetadata';
 import { CustomPicturePanels } from '../customMedia/CustomPicturePanels';
 import { CustomSection } from '../customMedia/CustomSection';
 import { useCustomPicture } from '../customMedia/useCustomPicture';
-import type { BoardSettings } from '../boardSettings';
+import type { BoardSettingsProps } from '../boardSettings';
 import type { UploadMedia } from '../upload/useUploadMedia';
 import type { GroupedWallpapers } from './useGetGroupedWallpapers';
 import { createCustomBackground, isFullPage, withBlur } from './wallBackground';
 import { WallpaperPanel } from './WallpaperPanel';
 
 type WallSettingsWallpaperPanelProps = {
-  settings: BoardSettings;
+  settings: BoardSettingsProps;
   visible: boolean;
   goBack: () => void;
   wallpapers: GroupedWallpapers;

@@ -29,7 +29,7 @@ class Share(val activity: Activity) {
    */
   val entries by lazy {
     val entries = texts().map { entry(typeOfText(it), it) } + fileUris().mapIndexed(::fileEntry)
-    // Without any text or file, the shared content could not be read. An entry without a value reports that.
+    // If there are no entries, the shared content could not be read. An entry without a value reports this to the app.
     entries.ifEmpty { listOf(entry("text/plain", null)) }
   }
 
@@ -104,7 +104,7 @@ class Share(val activity: Activity) {
   }
 
   companion object {
-    /** What the open share screen shows. */
+    /** The content of the open share screen. */
     @Volatile
     var current: Share? = null
 

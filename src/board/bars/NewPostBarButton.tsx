@@ -1,0 +1,13 @@
+import type { ComponentProps } from 'react';
+import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
+import { NewPostButton } from '@/surface/chrome/NewPostButton';
+import { AddMultiPostButton } from './AddMultiPostButton';
+
+type PostButtonProps = ComponentProps<typeof NewPostButton> & { corkelId: number };
+
+export const NewPostBarButton = ({ corkelId, ...props }: PostButtonProps) =>
+  useHasCapability('multiImageUpload') ? (
+    <AddMultiPostButton {...props} corkelId={corkelId} />
+  ) : (
+    <NewPostButton {...props} />
+  );
