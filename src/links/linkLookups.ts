@@ -54,9 +54,11 @@ function parsePostUrl(text: string) {
 async function parseWishUri(text: string): Promise<LinkEvaluation> {
   const post = parsePostUrl(text);
   if (!post) return { result: Result.UNKNOWN, extra: { uri: text, error: 'Invalid wish URI' } };
-  const evaluation = await parseCorkelUri(new URL(text).origin + post.board);
-  if (evaluation.result !== Result.CORKEL) return evaluation;
-  return { result: Result.WISH, extra: { ...evaluation.extra, wishId: post.id, uri: text } };
+  const { result, extra } = await parseCorkelUri(new URL(text).origin + post.board);
+  if (result === Result.CORKEL)
+    return { result: Result.WISH, extra: { ...extra, wishId: post.id, uri: text } };
+  // The lookup sends no token, so the user may still have access to the board. Keep the post for that case.
+  return { result, extra: { ...extra, wishId: post.id } };
 }
 
 export async function parseCorkelUri(uri: string): Promise<LinkEvaluation> {

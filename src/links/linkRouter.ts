@@ -85,7 +85,6 @@ export async function handleAppUrl(url: string): Promise<void> {
   switch (result) {
     case Result.CORKEL:
     case Result.INACCESSIBLE_CORKEL:
-      return openLinkedCorkel({ url: extra.uri, wait });
     case Result.WISH:
       return openLinkedCorkel({ url: extra.uri, params: { postToExpand: extra.wishId }, wait });
     case Result.AUTH_LOGIN:
