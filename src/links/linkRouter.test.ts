@@ -57,6 +57,7 @@ const boardScreen = ['CorkelScreen', expect.objectContaining({ corkel: board })]
 it.each<[string, () => void, unknown[]]>([
   [host, ada, dashboard()],
   [`${host}/`, guest, ['Sorry you must be logged in to access the dashboard screen.']],
+  ['corkel://home', ada, dashboard()],
   ['https://foreign.test/', ada, ['https://foreign.test/']],
   ['hello', ada, ['hello']],
   [`${host}/dashboard/team/science`, ada, dashboard('science')],

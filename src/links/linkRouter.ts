@@ -47,8 +47,8 @@ export async function openURL(url: string): Promise<void> {
       return openUrl(url);
     case UrlType.HOME:
       // Any URL without a path has the type HOME, even if it leads to another site. Open the dashboard only for the
-      // service's own home page.
-      return isServiceHost(url) ? openDashboardScreen() : openUrl(url);
+      // service's own home page and for links such as "corkel://home", which can only lead to this app.
+      return isServiceHost(url) || /^corkel:/i.test(url) ? openDashboardScreen() : openUrl(url);
     case UrlType.RESET_PASSWORD:
       return showInternalWebView(url);
     case UrlType.KINDLE_LOGIN:
