@@ -45,12 +45,9 @@ export function PromptModal({
   const { __ } = useTranslation();
   const dialog = useRef<ModalHandle>(null);
   const isSubmitted = useRef(false);
-  const [text, setTypedText] = useState(value);
-  const [lastValue, setLastValue] = useState(value);
-  if (lastValue !== value) {
-    setLastValue(value);
-    setTypedText(value);
-  }
+  /** The typed text and the `value` that it replaces. When `value` changes, the field shows the new one instead. */
+  const [typed, setTyped] = useState<{ text: string; value: string }>();
+  const text = typed?.value === value ? typed.text : value;
 
   function submit(actions: AlertActions) {
     onPressSubmit?.(text, actions);
@@ -76,7 +73,7 @@ export function PromptModal({
           testID="prompt-modal-text-field"
           value={text}
           onChangeText={(newText) => {
-            setTypedText(newText);
+            setTyped({ text: newText, value });
             onChangeText?.();
           }}
         />
@@ -99,7 +96,7 @@ export function PromptModal({
       onDismiss={() => {
         // Reset the text for the next time that the prompt opens. If the user has just renamed something, keep the new
         // name instead, because the parent component will soon pass it as the new `value`.
-        if (!value || !isSubmitted.current) setTypedText(value);
+        if (!value || !isSubmitted.current) setTyped(undefined);
         isSubmitted.current = false;
         onDismiss();
       }}

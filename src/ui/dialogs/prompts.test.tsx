@@ -77,4 +77,17 @@ describe('PromptModal', () => {
     expect(onDismiss).toHaveBeenCalled();
     expect(screen.getByDisplayValue(next)).toBeOnTheScreen();
   });
+
+  it.each(['Submit', 'Cancel'])(
+    'after "%s", reopens with the name of another folder, even if it arrives while the prompt is closing',
+    async (button) => {
+      const { rerender } = render(prompt('Old name'));
+      type('New name');
+      press(button);
+      rerender(prompt('Other folder'));
+      await wait(1000);
+
+      expect(screen.getByDisplayValue('Other folder')).toBeOnTheScreen();
+    },
+  );
 });
