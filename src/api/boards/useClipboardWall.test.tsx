@@ -49,3 +49,16 @@ it.each([
   await waitFor(() => expect(result.current.clipboardWall).toEqual(offered));
   expect(sent).toEqual(requests);
 });
+
+it('offers no board if the copied one does not exist, even after it has offered another one', async () => {
+  jest.mocked(readClipboard).mockResolvedValue('https://corkel.test/ada/volcanoes');
+  const { result } = renderHookForUser(useClipboardWall, {
+    [path]: aWall(),
+    'GET /walls/address:ada/gone': { error: 'Not found' },
+  });
+  await waitFor(() => expect(result.current.clipboardWall).toBeTruthy());
+
+  jest.mocked(readClipboard).mockResolvedValue('https://corkel.test/ada/gone');
+  void result.current.refetchClipboardWall();
+  await waitFor(() => expect(result.current.clipboardWall).toBeNull());
+});

@@ -10,7 +10,8 @@ export function useClipboardWall() {
   const client = useApiClient();
 
   const {
-    data: clipboardWall,
+    data: lastWall,
+    isError,
     refetch: refetchClipboardWall,
     isLoading: isLoadingClipboardWall,
   } = useQuery({
@@ -26,5 +27,7 @@ export function useClipboardWall() {
     // Turned off because `JoinCorkelDetails` already refetches when the clipboard changes.
     refetchOnWindowFocus: false,
   });
+  // If the board can't be fetched, React Query still returns the board that was on the clipboard before.
+  const clipboardWall = isError ? null : lastWall;
   return { clipboardWall, refetchClipboardWall, isLoadingClipboardWall };
 }
