@@ -1,5 +1,6 @@
+import { throwIfUnavailable } from '@/core/failureText';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
-import { toSnakeCaseKeys } from '@/records/keyCase';
+import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
 import type { AuthServices, NoAuthServices, CredentialsError } from '@/records/signInReplies';
 import { hasKey } from '../replies/hasKey';
 
@@ -30,7 +31,11 @@ export const fetchAuthServices = createRestRequestData<
   searchParams: toSnakeCaseKeys,
   extraHeaders: { 'Content-Type': 'application/json' },
   authorization: { type: 'forceUnauthorized' },
-  processResponse: 'toCamelCaseKeys',
+  async processResponse(response) {
+    // Without this check, an outage would look like an unknown account.
+    throwIfUnavailable(response);
+    return toCamelCaseKeys(await response.json());
+  },
 });
 
 export const isSuccessfulFetchAuthServicesReply = (reply: unknown): reply is AuthServices =>

@@ -1,6 +1,7 @@
 import { fetchTenantLoginMethods } from '@/api/organisations/tenants';
 import { getApiClient } from '@/core/connection/ApiClientContainer';
 import { fetchAndRead } from '@/core/connection/fetchAndRead';
+import { throwIfUnavailable } from '@/core/failureText';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Servers } from '@/core/Servers';
 import { Settings } from '@/core/Settings';
@@ -15,9 +16,10 @@ export async function findTenant(typedHost: string): Promise<TenantRecord | unde
     client_id: Settings.APP_ID,
   });
   const address = `${RequestClass.host()}/api/tenants?${query}`;
-  const tenants = await fetchAndRead(address, { headers: signedOutHeaders }, (reply) =>
-    reply.json(),
-  );
+  const tenants = await fetchAndRead(address, { headers: signedOutHeaders }, (reply) => {
+    throwIfUnavailable(reply);
+    return reply.json();
+  });
   if (!Array.isArray(tenants) || tenants.length === 0) return undefined;
 
   const [tenant] = tenants;

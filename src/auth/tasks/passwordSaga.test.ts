@@ -13,6 +13,9 @@ jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
 const alerts = () => jest.mocked(showSystemAlert).mock.calls.map(([, message]) => message);
 const now = 1_700_000_000_000;
 
+const outage = () => new Response('{"error":"Internal error"}', { status: 500 });
+const outageAlert = 'There was an issue with your request. Please try again later!';
+
 beforeEach(() => {
   jest.clearAllMocks();
   jest.spyOn(console, 'warn').mockReturnValue();
@@ -67,8 +70,9 @@ describe('organisation lookup', () => {
     ['unknown', { '/api/tenants': [] }, ['invalid'], undefined],
     ['refused', { '/api/tenants': { error: 'No' } }, ['invalid'], undefined],
     ['offline', {}, [], 'Please check your internet connection and try again'],
+    ['failing', { '/api/tenants': outage() }, [], outageAlert],
     [
-      'silent',
+      'without-login-methods',
       { ...responses, '/api/auth/app_login': { error: 'No' } },
       [],
       'Something went wrong. Please try again',
@@ -105,6 +109,7 @@ describe('lookup of an account’s sign-in methods', () => {
     ['an account', services, ['success', services], []],
     ['no account', noUser, ['failure', noUser], []],
     ['a failed request', undefined, [], ['Please check your internet connection and try again']],
+    ['an outage', outage(), [], [outageAlert]],
   ])('reports %s', async (_, reply, expected, shown) => {
     const responses = reply && { '/api/auth/app_login': reply };
     const { dispatch, sentRequests } = startSignInTask(watchPasswordSaga, responses ?? {});

@@ -10,7 +10,7 @@ type SentRequest = { method: string; url: string; headers: Headers; body: any };
 
 /**
  * Runs a sign-in saga with a fake service. `responses` contains the reply for each path: an object for JSON,
- * or a string for a body that isn't JSON. Requests to other paths fail, as if the device were offline. `acceptedTokens`
+ * a string for a body that isn't JSON, or a `Response`. Requests to other paths fail, as if the device were offline. `acceptedTokens`
  * contains the tokens that the saga has signed in with.
  */
 export function startSignInTask(task: () => Generator, responses: Record<string, unknown>) {
@@ -25,6 +25,7 @@ export function startSignInTask(task: () => Generator, responses: Record<string,
     });
     if (!(pathname in responses)) throw new TypeError('Network request failed');
     const response = responses[pathname];
+    if (response instanceof Response) return response;
     return new Response(typeof response === 'string' ? response : JSON.stringify(response));
   });
   jest.spyOn(connection, 'getApiClient').mockReturnValue(new ApiClient('corkel.test'));
