@@ -21,6 +21,9 @@ const cancelCodes: string[] = ['-1', statusCodes.SIGN_IN_CANCELLED, statusCodes.
 export async function signInWithGoogle(): Promise<GoogleSignInResult> {
   try {
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: true });
+    // Otherwise, Google would reuse the account from the last attempt without asking. If signing out fails, the user can
+    // still sign in with that account.
+    await GoogleSignin.signOut().catch(() => {});
     const { type, data } = await GoogleSignin.signIn();
     if (type === 'cancelled') return { error: 'cancelled' };
     return { serverAuthCode: data.serverAuthCode ?? '' };

@@ -9,9 +9,9 @@ import { bindStore } from '@/core/store/store';
 type SentRequest = { method: string; url: string; headers: Headers; body: any };
 
 /**
- * Runs a sign-in saga with a fake service. `responses` contains the reply for each path: an object for JSON,
- * a string for a body that isn't JSON, or a `Response`. Requests to other paths fail, as if the device were offline. `acceptedTokens`
- * contains the tokens that the saga has signed in with.
+ * Runs a sign-in saga with a fake service. `responses` contains the reply for each path: an object for JSON, a string
+ * for a body that isn't JSON, or a `Response`. Requests to other paths fail, as if the device were offline.
+ * `acceptedTokens` contains the tokens that the saga has signed in with.
  */
 export function startSignInTask(task: () => Generator, responses: Record<string, unknown>) {
   const sentRequests: SentRequest[] = [];
