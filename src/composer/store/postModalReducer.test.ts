@@ -104,8 +104,8 @@ it('continues a restored post when the page opens it with another cid', () => {
     actions.restorePosts([aPost({ cid: 'c_old', id: 5 }, { changes: { subject: 'Vesuvius' } })]),
     actions.beginEditingPost({ cid: 'c_5', id: 5, subject: 'Etna' }),
   );
-  expect([Object.keys(posts), editingPostCid]).toEqual([['c_5'], 'c_5']);
-  expect(posts.c_5).toMatchObject({ original: { cid: 'c_5' }, changes: { subject: 'Vesuvius' } });
+  expect([Object.keys(posts), editingPostCid]).toEqual([['c_old'], 'c_old']);
+  expect(posts.c_old).toMatchObject({ pageCid: 'c_5', changes: { subject: 'Vesuvius' } });
 });
 
 describe('when section 2 of the board is deleted', () => {

@@ -10,9 +10,7 @@ import {
 } from '@/surface/attachments/displayAttributes';
 import { fetchLink } from '@/surface/attachments/fetchLink';
 import {
-  type beginEditingPost,
   fetchAttachmentAttributes,
-  type resumeEditingPost,
   setAttachmentCaption,
   setFetchAttachmentAttributesProgress,
   uploadAttachment,
@@ -20,7 +18,7 @@ import {
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { EditingPost } from '../store/PostModalState';
 import { stopsAttachmentLoading } from './stopsAttachmentLoading';
-import { selectPost } from './postSelectors';
+import { selectEditingPost, selectPost } from './postSelectors';
 
 type Attachment = { cid: string; url: string };
 
@@ -67,12 +65,10 @@ function* produceFakeProgress(cid: string) {
  * Loads the details of a post's attachment when the post is opened, unless the user has removed the attachment. If the
  * app was stopped during an upload, uploads the file again first.
  */
-export function* fetchAttachmentAttributesOnBeginEditSaga({
-  payload,
-}: ReturnType<typeof beginEditingPost | typeof resumeEditingPost>) {
-  const cid = 'attributes' in payload ? payload.attributes.cid : payload.cid;
-  const post: EditingPost | undefined = yield select(selectPost(cid));
+export function* fetchAttachmentAttributesOnBeginEditSaga() {
+  const post: EditingPost | undefined = yield select(selectEditingPost);
   if (!post) return;
+  const { cid } = post.original;
   const { file, attachmentStatus: status } = post;
   if (file && status.type === 'unselected') {
     yield put(uploadAttachment.request({ cid, file }));
@@ -109,6 +105,6 @@ export function* setAttachmentCaptionAfterAttributeFetchSaga({
   }
 }
 
-/** Returns whether the post was published with this attachment. Opening such a post must not add a caption. */
+/** Returns whether the post was already saved with this attachment. If not, the user has just added it. */
 const isSavedAttachment = ({ original }: EditingPost, { url }: DisplayAttributes) =>
-  original.id !== undefined && original.attachment === url;
+  typeof original.id === 'number' && original.attachment === url;
