@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react';
 import { useChange } from '@/api/replies/useChange';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { __ } from '@/i18n/runtime';
-import AlertModule from '@/ui/dialogs/AlertDialogContainer';
-import { warningSign } from '@/ui/dialogs/warningSign';
+import { askToKeepChanges } from '@/ui/legacy/askToKeepChanges';
 import { PanelContainer } from '@/ui/legacy/PanelContainer';
 import { View } from '@/ui/primitives';
 import { LoadingSpinnerOverlay } from '@/ui/status/LoadingSpinnerOverlay';
@@ -50,17 +48,3 @@ export function AccessPanelLayout({
     </PanelContainer>
   );
 }
-
-const askToKeepChanges = () =>
-  new Promise<boolean>((resolve) =>
-    AlertModule.showAlert({
-      emojiIcon: warningSign,
-      title: __('Discard changes?'),
-      message: __('You have unsaved changes. Do you want to discard them?'),
-      buttons: [
-        { title: __('No'), onPress: () => resolve(true) },
-        { title: __('Discard'), style: 'destructive', onPress: () => resolve(false) },
-      ],
-      onDismiss: () => resolve(true),
-    }),
-  );
