@@ -13,7 +13,10 @@ const deletion = { message_type: 'delete_post', post_id: 7 };
 const question = {
   title: 'Delete post?',
   body: 'For good.',
-  buttons: [{ name: 'Delete', style: 'destructive', action: deletion }],
+  buttons: [
+    { name: 'Delete', style: 'destructive', action: deletion },
+    { name: 'Cancel', style: 'cancel' },
+  ],
 };
 
 const manifest: AlertSheetManifest = {
@@ -67,6 +70,8 @@ it('asks for confirmation before it sends the deletion to the page', () => {
   expect(events).toEqual([]);
 
   const [, , buttons] = jest.mocked(showSystemAlert).mock.lastCall!;
+  buttons![1]!.onPress!();
+  expect(events).toEqual([]);
   buttons![0]!.onPress!();
   expect(events).toEqual([deletion, cancelled, 'closed']);
 });

@@ -99,7 +99,8 @@ export function NativeBridgeMenu(props: NativeBridgeMenuProps) {
 type DeletionQuestion = {
   title: string;
   body: string;
-  buttons: { name: string; style?: SystemAlertButton['style']; action: MenuAction }[];
+  /** A button that only closes the question, such as "Cancel", may have no action. */
+  buttons: { name: string; style?: SystemAlertButton['style']; action?: MenuAction }[];
 };
 
 /**
@@ -114,7 +115,7 @@ function askToDelete(question: Manifest | undefined, onAnswer: (action: MenuActi
     buttons.map(({ name, style, action }) => ({
       text: name,
       style,
-      onPress: () => onAnswer(action),
+      onPress: () => action && onAnswer(action),
     })),
     { cancelable: true },
   );
