@@ -98,3 +98,12 @@ it('creates no post if the user signs out during the upload', async () => {
   await flushPromises();
   expect(sent).toEqual([]);
 });
+
+it('after a failure, starts the failed file at 0 percent again', async () => {
+  const { share, upload, percent } = await startSharing();
+  await share([film], board);
+  await upload('film', ({ report }) => report(1));
+  await upload('film', ({ end }) => end({ type: 'paused' }));
+  await share([film], board);
+  expect(percent()).toBe(0);
+});

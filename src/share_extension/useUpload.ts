@@ -65,6 +65,7 @@ export function useUpload(token: string | null) {
           report(delivery, fraction),
         ).catch((failure) => {
           delivery.done = undefined;
+          report(delivery, 0);
           throw failure;
         });
         return delivery.done;
