@@ -31,7 +31,8 @@ export function useCommentEditing(
 ) {
   const { __ } = useTranslation();
   const showGenericErrorAlert = useShowGenericErrorAlert(alerts);
-  const [editingCommentBody, setEditingCommentBody] = useState(() => getEditableValue(comment));
+  const getLatestText = () => unsavedEdits.get(comment.id) ?? getEditableValue(comment);
+  const [editingCommentBody, setEditingCommentBody] = useState(getLatestText);
   const [isUpdating, setIsUpdating] = useState(false);
 
   // Close only this comment's editor. When the response arrives, the user may already be editing another comment.
@@ -47,7 +48,7 @@ export function useCommentEditing(
     isUpdating,
 
     beginEditing() {
-      setEditingCommentBody(unsavedEdits.get(comment.id) ?? getEditableValue(comment));
+      setEditingCommentBody(getLatestText());
       setEditingCommentId(comment.id);
     },
     endEditing() {
@@ -61,6 +62,8 @@ export function useCommentEditing(
       onUpdateCommentBody(editingCommentBody, {
         onSuccess() {
           setIsUpdating(false);
+          // The user may have reopened the post in the meantime and typed more.
+          if ((unsavedEdits.get(comment.id) ?? editingCommentBody) !== editingCommentBody) return;
           unsavedEdits.delete(comment.id);
           closeEditor();
           onUpdated?.();
