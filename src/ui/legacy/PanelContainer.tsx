@@ -112,7 +112,7 @@ export function PanelContainer({
   return (
     <Animated.View
       accessibilityViewIsModal
-      onAccessibilityEscape={close}
+      onAccessibilityEscape={closeAnimation}
       style={[styles.layer, isTablet && !child && styles.dimmed, { opacity: backdropOpacity }]}
     >
       {!isTablet && <FocusAwareNavigationBar style="dark" />}

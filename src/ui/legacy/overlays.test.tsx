@@ -33,16 +33,19 @@ it('calls onRequestClose instead of closing when the user presses outside the ac
   expect(onDismiss).not.toHaveBeenCalled();
 });
 
-it('keeps a panel open if the user chooses to continue editing', async () => {
+it.each([
+  ['the close button', () => fireEvent.press(screen.getByText('CLOSE'))],
+  ["VoiceOver's escape gesture", () => fireEvent(screen.getByText('Info'), 'accessibilityEscape')],
+])('asks about unsaved changes before %s closes a panel', async (_, pressClose) => {
   const close = jest.fn();
   const promptChanges = jest.fn().mockResolvedValueOnce(true).mockResolvedValue(false);
   render(<PanelContainer title="Info" close={close} promptChanges={promptChanges} />);
   await wait(500);
 
-  fireEvent.press(screen.getByText('CLOSE'));
+  pressClose();
   await wait(1000);
   expect(close).not.toHaveBeenCalled();
-  fireEvent.press(screen.getByText('CLOSE'));
+  pressClose();
   await wait(1000);
   expect(close).toHaveBeenCalledTimes(1);
 });
