@@ -442,6 +442,18 @@ test('changes the language immediately, and reopens the menu at its top level', 
   await expect(page.frameLocator('iframe').getByText('Corkel works with screen')).toBeVisible();
 });
 
+test('offers to retry when the help page does not load', async ({ page, service }) => {
+  await openLogin(page);
+  service.control.addFault({ path: '/l/en', drop: 'request' });
+  await page.getByRole('button', { name: 'More' }).click();
+  await page.getByRole('button', { name: 'Help' }).click();
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await expect(tryAgain).toBeVisible();
+  service.control.clearFaults();
+  await tryAgain.click();
+  await expect(page.frameLocator('iframe').getByRole('heading', { name: 'Help' })).toBeVisible();
+});
+
 test("closes a tablet's popover when a new writing direction moves its button to the other side", async ({
   page,
 }, { project }) => {
