@@ -113,7 +113,8 @@ export function SurfaceSearchPostsButton(props: SurfaceSearchPostsButtonProps) {
             <ReanimatedAppText
               variant="body-copy"
               numberOfLines={1}
-              style={[tailwind('flex-shrink leading-5', query && 'ms-2'), textColor, textStyle]}
+              className="text-dark-text-100 dark:text-light-text-100"
+              style={[tailwind('flex-shrink leading-5', query && 'ms-2'), textStyle]}
             >
               {query}
             </ReanimatedAppText>

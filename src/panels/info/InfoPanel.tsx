@@ -7,7 +7,7 @@ import { QueryKey } from '@/core/QueryKey';
 import { showMessage } from '@/core/requests/alerts';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { getDeviceLocale } from '@/i18n/locales';
+import { getDeviceLanguages } from '@/i18n/getDeviceLanguages';
 import type { Wall } from '@/records/Wall';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { PanelContainer } from '@/ui/legacy/PanelContainer';
@@ -25,7 +25,7 @@ export function InfoPanel({ corkel, close }: InfoPanelProps) {
   const { __ } = useTranslation();
   const { bottom } = useSafeAreaInsets();
   const summary = useWallSummary(corkel.id);
-  const [madeOn, updatedOn] = formatSummaryDates(summary, getDeviceLocale());
+  const [madeOn, updatedOn] = formatSummaryDates(summary, getDeviceLanguages()[0] ?? 'en-US');
 
   return (
     <PanelContainer title={__('About this corkel')} close={close} shadow>

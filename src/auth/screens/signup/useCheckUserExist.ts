@@ -6,7 +6,7 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import type { LoginMethod } from '@/records/LoginMethod';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 
-const dialogStyle = { width: 334 };
+const dialogStyle = { width: 334, maxWidth: '96%' } as const;
 
 type AccountCheck = { email: string; onUserNotExist: () => void };
 

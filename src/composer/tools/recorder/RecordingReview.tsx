@@ -42,6 +42,7 @@ export function RecordingReview({ take, contentSize, onChange }: TakeReviewProps
           <BaseTextInput
             accessibilityLabel="Text input field"
             placeholder={__('Enter a title for your recording')}
+            placeholderTextColor="gray"
             spellCheck={false}
             value={fileName}
             style={[inputResetStyle, styles.title]}
