@@ -33,7 +33,7 @@ export function SettingsSections(props: SettingsSectionsProps) {
   const { updateWallFormat } = useSurfaceWallFormat();
   const theme = useThemeRow(props);
   const { canChangeFormat, canGroup } = useLayoutCapabilities(wall.viz);
-  const hasLayoutSection = wall.wish_arrangement !== null && (canChangeFormat || canGroup);
+  const hasLayoutSection = wall.wish_arrangement && (canChangeFormat || canGroup);
   const reactionType = getReactionType(shown);
 
   return (
