@@ -1,5 +1,6 @@
 import { onAppStateChange } from '@/platform/appState';
 import { configuration } from '@/platform/configuration';
+import { fetchAndRead } from '../connection/fetchAndRead';
 
 type Event =
   | { type: 'identify'; userId: string; traits: Record<string, unknown> }
@@ -62,11 +63,12 @@ async function deliver() {
     if (isAppActive) await new Promise((resolve) => setTimeout(resolve));
     while (queue.length > 0) {
       // Accept any response, because an event that was rejected once would be rejected again.
-      await fetch(configuration.analyticsUrl, {
+      const request = {
         method: 'POST',
         headers: { 'Content-Type': 'application/json' },
         body: queue[0],
-      });
+      };
+      await fetchAndRead(configuration.analyticsUrl, request, () => {});
       queue.shift();
     }
   } finally {

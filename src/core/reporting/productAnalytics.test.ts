@@ -55,14 +55,19 @@ it('reports immediately that the app is in the background, where timers do not r
   await settled();
 });
 
-it('warns once when an event cannot be sent, and sends it before the next', async () => {
-  post.mockRejectedValueOnce(new TypeError('Network request failed'));
+it.each([
+  ['cannot be sent', () => Promise.reject(new TypeError('Network request failed'))],
+  ['gets no response', () => new Promise(() => {})],
+])('warns once when an event %s, and sends it before the next', async (_, reply) => {
+  jest.useFakeTimers();
+  post.mockImplementationOnce(reply);
   trackEvent('one');
-  await settled();
+  await jest.advanceTimersByTimeAsync(30_000);
   expect(console.warn).toHaveBeenCalledTimes(1);
 
   trackEvent('two');
-  await settled();
+  await jest.advanceTimersByTimeAsync(0);
   expect(sent().map(({ name }) => name)).toEqual(['one', 'one', 'two']);
   expect(console.warn).toHaveBeenCalledTimes(1);
+  jest.useRealTimers();
 });
