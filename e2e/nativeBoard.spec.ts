@@ -102,6 +102,21 @@ test('scrolls a column by touch, and moves a post after a long press', async ({ 
     .toEqual(['Our baking soda volcano', 'New word: magma', 'Shield volcanoes']);
 });
 
+test('shows the last post of a column above the system buttons', async ({ page }) => {
+  await requestAs(page, 'ada', 'PUT', '/walls/102/layout', { type: 'grid' });
+  await open(page, fieldTrip);
+  await post(page, 'Packing list').hover();
+  await page.mouse.wheel(0, 10_000);
+  const endOfLastPost = page.getByText('Three are still missing.');
+  const systemButtons = (await page.getByText('○').last().boundingBox())!;
+  await expect
+    .poll(async () => {
+      const { y, height } = (await endOfLastPost.boundingBox())!;
+      return y + height;
+    })
+    .toBeLessThan(systemButtons.y);
+});
+
 test("shows two users each other's changes, even after a lost connection", async ({
   page,
   secondPage: other,

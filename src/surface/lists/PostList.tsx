@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { View } from 'react-native';
 import Animated, { type AnimatedRef } from 'react-native-reanimated';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Wish } from '@/records/Wish';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
 import { LIST_PADDING, WISH_GAP } from './cardSizes';
@@ -31,6 +32,7 @@ export const PostList = memo(function PostList(props: PostListProps) {
   const { listKey, isHorizontal, drag, area, scrollBoardBy } = props;
   const { activeDragItem, onTouchPost } = drag;
   const isMotionReduced = useIsMotionReduced();
+  const insets = useSafeAreaInsets();
   const isCollapsed = activeDragItem !== null;
   const { shownWishes: wishes, isAnimated } = useAnimatedPosts(props.wishes, isCollapsed);
   const list = useTrackedScrollView();
@@ -70,7 +72,9 @@ export const PostList = memo(function PostList(props: PostListProps) {
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       contentContainerStyle={
-        isHorizontal ? [contentStyles.row, { minHeight }] : contentStyles.column
+        isHorizontal
+          ? [contentStyles.row, { minHeight }]
+          : [contentStyles.column, { paddingBottom: WISH_GAP + insets.bottom }]
       }
       onLayout={onLayout}
       onScroll={onScroll}
@@ -100,5 +104,5 @@ const Spacer = ({ length }: { length: number }) => <View style={{ flexBasis: len
 
 const contentStyles = {
   row: { paddingVertical: LIST_PADDING, paddingRight: WISH_GAP, alignItems: 'flex-start' },
-  column: { paddingHorizontal: LIST_PADDING, paddingBottom: WISH_GAP },
+  column: { paddingHorizontal: LIST_PADDING },
 } as const;
