@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
+import { post as postOnPage } from './boardPage';
 import { expect, goBack, openScreen, returnToApp, test } from './fixtures';
 import { stored } from './stored';
 import { requestAs } from './requestAs';
@@ -204,4 +205,19 @@ test('drops a post in the right place even if new posts appear above it during t
   await expect
     .poll(() => subjects(page, ['Start here', 'Shield volcanoes', 'Etna', 'Fuji']))
     .toEqual(['Fuji', 'Etna', 'Shield volcanoes', 'Start here']);
+});
+
+test("opens a password-protected board's web page without asking for the password again", async ({
+  page,
+}) => {
+  const access = { privacyType: 'password_protected', password: 'anchor', collaborators: [] };
+  await requestAs(page, 'ada', 'PATCH', '/api/7/walls/102/access_settings', {
+    data: { attributes: access },
+  });
+  await open(page, fieldTrip);
+  const accessPage = page.locator('iframe').contentFrame();
+  await accessPage.getByLabel('Password').fill('anchor');
+  await accessPage.getByRole('button', { name: 'Open' }).click();
+  await section(page, 'Photos').getByRole('button', { name: 'Open menu' }).click();
+  await expect(postOnPage(page, 'The big anchor')).toBeVisible();
 });

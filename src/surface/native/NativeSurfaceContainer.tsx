@@ -17,6 +17,7 @@ import { SurfaceHeaderBuilder } from '../chrome/SurfaceHeaderBuilder';
 import { SurfaceContributorsModal } from '../contributors/SurfaceContributorsModal';
 import { useContributorsModalPresenter } from '../contributors/useContributorsModalPresenter';
 import { PostsContainer } from '../lists/PostsContainer';
+import { useNativeSurfaceConnectionContext } from '../state/SurfaceContext';
 import { NativeSurfaceStoreContext, type NativeSurfaceStore } from './NativeSurfaceStore';
 import { SurfaceScaffold } from './SurfaceScaffold';
 import { PostsLoadingView } from './PostsLoadingView';
@@ -40,6 +41,7 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
   const { ColorSchemeProviderComponent: SchemeProvider } = props;
   const store = useContext(NativeSurfaceStoreContext)!;
   const wall = useStore(store, (surface) => surface.wall);
+  const { token } = useNativeSurfaceConnectionContext();
   const contributors = useContributorsModalPresenter({
     wallId: wall.id,
     builderId: wall.builder.id,
@@ -51,7 +53,12 @@ export function NativeSurfaceContainer(props: NativeSurfaceContainerProps) {
   });
   // Opens the board's web page, for features that this screen lacks.
   const openPage = (options = {}) =>
-    push('CorkelScreen', { corkel: wall, sentCorkelIsFullWall: true, ...options });
+    push('CorkelScreen', {
+      corkel: wall,
+      sentCorkelIsFullWall: true,
+      oauthToken: token ?? undefined,
+      ...options,
+    });
   const headerProps = useSurfaceHeaderProps({
     wall,
     navigateBack,
