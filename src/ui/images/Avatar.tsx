@@ -28,6 +28,7 @@ export function Avatar({ avatarUrl, isUser = true, size, style }: AvatarProps) {
       <ProcessedExpoImage
         testID="profile-avatar"
         source={avatarSource(avatarUrl)}
+        processOptions={{ preset: 'avatar' }}
         className={[
           'aspect-square bg-gray-100 dark:bg-gray-700',
           width,
