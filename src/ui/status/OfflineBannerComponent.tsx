@@ -42,13 +42,13 @@ function OfflineBanner() {
 
 function usePulse() {
   const isMotionReduced = useIsMotionReduced();
-  const [opacity] = useState(() => new Animated.Value(1));
+  // Start at 0 here instead of with `setValue`, because `Animated.loop` resets the value to the initial one.
+  const [opacity] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
-    if (isMotionReduced) return;
+    if (isMotionReduced) return opacity.setValue(1);
     const fadeTo = (toValue: number) =>
       Animated.timing(opacity, { toValue, duration: 1000, useNativeDriver });
-    opacity.setValue(0);
     const pulse = Animated.loop(Animated.sequence([fadeTo(0.5), fadeTo(1)]));
     pulse.start(() => console.info('[OfflineBanner] animation stop loop called!'));
     return () => pulse.stop();
