@@ -32,11 +32,11 @@ export const buildPublishIfNeededAfterFetchingAttributesSaga = (
   };
 
 /**
- * Publishes a waiting post once its location has been looked up and the board's posts have loaded. If the location
- * wasn't found, the post keeps its previous one.
+ * Publishes a waiting post once its location has been looked up and the app has checked that the post still exists. If
+ * the location wasn't found, the post keeps its previous one.
  */
 export const buildPublishIfNeededAfterLookupSaga = (dependencies: PostModalDependencies) =>
-  function* publishAfterSearch({
+  function* publishAfterLookup({
     payload: { cid },
   }: ReturnType<typeof setPostLocation | typeof setPendingLocation | typeof setWhereabouts>) {
     const post: EditingPost | undefined = yield select(selectPost(cid));

@@ -62,8 +62,8 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
 }
 
 /**
- * Returns whether to update the composer's version of a post with the service's. The composer's version can be the newer
- * one: it comes from the board's page, which may receive a change before the app does.
+ * Returns whether to update the composer's version of a post with the service's. The composer's version can be the
+ * newer one: it comes from the board's page, which may receive a change before the app does.
  */
 function isNewerVersion(post: EditingPost, now: Wish, hasJustChanged: boolean): boolean {
   const difference = getUpdateTimeDifference(post, now);

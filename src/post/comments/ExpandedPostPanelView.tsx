@@ -87,7 +87,7 @@ export function ExpandedPostPanelView({
     setTimeout(() => list.current?.scrollToLocation({ sectionIndex: 0, itemIndex: index + 1 }));
 
   // When the keyboard opens, scroll to the comment that the user is editing. Scroll again when the list's layout
-  // changes, because the list may shrink later than the keyboard opens.
+  // changes, because the list may shrink only after the keyboard has opened.
   const isKeyboardUp = useKeyboard().visibility === 'shown';
   const showEditedRow = () => {
     const index = comments.findIndex(({ id }) => id === rowProps.editingCommentId);

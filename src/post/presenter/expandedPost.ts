@@ -8,8 +8,8 @@ export type PostComment = {
   updatedAt?: string | null;
   userId?: number | null;
   /**
-   * The comment's author. The board's page sends an author's details with only one of their comments, and the app copies
-   * them to the others. Undefined if the page sent none.
+   * The comment's author. The board's page sends an author's details with only one of their comments, and the app
+   * copies them to the others. Undefined if the page sent none.
    */
   user?: { id: number; displayName?: string | null; avatar?: string | null } | null;
   /** Whether the comment has been deleted. Deleted comments are still shown while the user is editing them. */

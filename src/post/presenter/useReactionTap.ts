@@ -16,7 +16,8 @@ export function useReactionTap({ currentPost, ...source }: ReactionTapSource) {
   const sending = useRef(new Set<number>());
 
   return async (tap: ReactionTap) => {
-    // Ignore further taps while the first one is being sent, because they would send the same request again.
+    // Ignore further taps while the first one is being sent. The board's web page hasn't reported the change yet, so
+    // they would send the same request again.
     if (postId === undefined || !('action' in tap) || sending.current.has(postId)) return;
     sending.current.add(postId);
     await setOwnValue(values[tap.action]).finally(() => sending.current.delete(postId));
