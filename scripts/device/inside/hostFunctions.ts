@@ -5,7 +5,7 @@ import type { Natives } from '../natives/natives';
  * or cryptography of its own.
  */
 export type HostFunctions = {
-  /** `Settings` as JSON, because the app's engine doesn't recognise objects that Node has created. */
+  /** `PhoneSettings` as JSON, because the app's engine doesn't recognise objects that Node has created. */
   settings: string;
   log: (level: number, text: string) => void;
   now: () => number;

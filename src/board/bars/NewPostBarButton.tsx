@@ -3,9 +3,9 @@ import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { NewPostButton } from '@/surface/chrome/NewPostButton';
 import { AddMultiPostButton } from './AddMultiPostButton';
 
-type PostButtonProps = ComponentProps<typeof NewPostButton> & { corkelId: number };
+type NewPostBarButtonProps = ComponentProps<typeof NewPostButton> & { corkelId: number };
 
-export const NewPostBarButton = ({ corkelId, ...props }: PostButtonProps) =>
+export const NewPostBarButton = ({ corkelId, ...props }: NewPostBarButtonProps) =>
   useHasCapability('multiImageUpload') ? (
     <AddMultiPostButton {...props} corkelId={corkelId} />
   ) : (

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import * as exchanges from '@/core/connection/fetchAndRead';
+import * as connection from '@/core/connection/fetchAndRead';
 import * as device from '@/platform/location';
 import { renderInComposer } from '../renderInComposer.testing';
 import { setPostSubject } from '../store/actions';
@@ -26,7 +26,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(console, 'warn').mockReturnValue();
   requests = [];
-  jest.spyOn(exchanges, 'fetchAndRead').mockImplementation(
+  jest.spyOn(connection, 'fetchAndRead').mockImplementation(
     (address) =>
       new Promise((resolve) =>
         requests.push({

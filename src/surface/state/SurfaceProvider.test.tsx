@@ -198,7 +198,7 @@ it("refetches after the user's own change, unless the realtime channel reports i
   const board = openBoard();
   await waitFor(() => expect(board.postIds).toHaveLength(3));
   await waitFor(() => expect(socketCount).toBe(1));
-  const catchUp = async () => {
+  const getRequestsAfterChange = async () => {
     requests = [];
     await act(async () => {
       board.surface.refetchAfterChange('board');
@@ -207,9 +207,9 @@ it("refetches after the user's own change, unless the realtime channel reports i
     await waitFor(() => expect(queryClient.isFetching()).toBe(0));
     return requests;
   };
-  expect(await catchUp()).toEqual(expect.arrayContaining([lookup, posts]));
+  expect(await getRequestsAfterChange()).toEqual(expect.arrayContaining([lookup, posts]));
   receive('joined', undefined);
-  expect(await catchUp()).toEqual([]);
+  expect(await getRequestsAfterChange()).toEqual([]);
 
   // The change may be saved after the user has left the board.
   const { surface } = board;

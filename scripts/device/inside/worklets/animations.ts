@@ -13,8 +13,8 @@ type Phone = { outside: HostFunctions; settings: PhoneSettings; report: Report; 
 export function createAnimations({ outside, settings, report, views }: Phone) {
   const script: Engine = { id: 1, global: globalThis };
   const animations: Engine = { id: 2, global: outside.createEngine() };
-  const copies = createValueCopier([script, animations], (from, to) => views.copyNode(from, to));
-  const setup = { copies, outside, report, script, animations };
+  const copier = createValueCopier([script, animations], (from, to) => views.copyNode(from, to));
+  const setup = { copier, outside, report, script, animations };
   const { global } = animations;
 
   const run = (work: () => void) => () => {
@@ -35,7 +35,7 @@ export function createAnimations({ outside, settings, report, views }: Phone) {
     __workletsModuleProxy: proxy,
     _WORKLET: true,
     _createSerializableSynchronizable: (value: object) =>
-      copies.createReference(copies.dereference(value)),
+      copier.createReference(copier.dereference(value)),
     _log: (value: unknown) => outside.log(0, String(value)),
     _toString: String,
     _beginSection() {},
@@ -81,7 +81,7 @@ export function createAnimations({ outside, settings, report, views }: Phone) {
   const reanimated = {
     registerEventHandler(handler: object, name: string, tag: number) {
       lastHandler += 1;
-      handlers.set(lastHandler, { handler: copies.dereference(handler), name, tag });
+      handlers.set(lastHandler, { handler: copier.dereference(handler), name, tag });
       return lastHandler;
     },
     unregisterEventHandler: (id: number) => void handlers.delete(id),

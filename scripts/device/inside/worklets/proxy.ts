@@ -3,7 +3,7 @@ import type { Report } from '../report';
 import type { ValueCopier, Engine } from './valueCopier';
 
 type Setup = {
-  copies: ValueCopier;
+  copier: ValueCopier;
   outside: HostFunctions;
   report: Report;
   script: Engine;
@@ -12,8 +12,8 @@ type Setup = {
 
 /** Returns the object through which code in one engine prepares values and runs functions in the other engine. */
 export function createWorkletsProxy(engine: Engine, setup: Setup) {
-  const { copies, outside, script, animations } = setup;
-  const { createReference, dereference, same } = copies;
+  const { copier, outside, script, animations } = setup;
+  const { createReference, dereference, same } = copier;
   const later = (run: () => void) => void outside.delay(run, 0);
   const byId = (id: number) => (id === script.id ? script : animations);
   const createSameReference = (value: unknown) => createReference(same(value));
@@ -44,10 +44,10 @@ export function createWorkletsProxy(engine: Engine, setup: Setup) {
     createSerializableHostObject: createSameReference,
     createSerializableTurboModuleLike: createSameReference,
     createSerializableObject: (...args: Parameters<ValueCopier['record']>) =>
-      createReference(copies.record(...args)),
-    createSerializableArray: (items: unknown[]) => createReference(copies.list(items)),
+      createReference(copier.record(...args)),
+    createSerializableArray: (items: unknown[]) => createReference(copier.list(items)),
     createSerializableMap: (keys: unknown[], values: unknown[]) => {
-      const [names, items] = [copies.list(keys), copies.list(values)];
+      const [names, items] = [copier.list(keys), copier.list(values)];
       return createReference({
         to: (target) =>
           new target.global.Map(
@@ -56,7 +56,7 @@ export function createWorkletsProxy(engine: Engine, setup: Setup) {
       });
     },
     createSerializableSet: (values: unknown[]) => {
-      const items = copies.list(values);
+      const items = copier.list(values);
       return createReference({ to: (target) => new target.global.Set(items.to(target)) });
     },
     createSerializableError: (name: string, message: string, stack = '') =>
@@ -69,12 +69,12 @@ export function createWorkletsProxy(engine: Engine, setup: Setup) {
       createReference({
         to: ({ global }) => global.Uint8Array.from(new Uint8Array(buffer)).buffer,
       }),
-    createSerializableInitializer: (source: object) => createReference(copies.initializer(source)),
+    createSerializableInitializer: (source: object) => createReference(copier.initializer(source)),
     createSerializableNonWorkletFunction: (run: () => void, name: string) =>
-      createReference(copies.remoteFunction(engine, run, name)),
-    createSerializableWorklet: (source: object) => createReference(copies.worklet(source)),
+      createReference(copier.remoteFunction(engine, run, name)),
+    createSerializableWorklet: (source: object) => createReference(copier.worklet(source)),
     createSerializableLEGACY: (value: unknown, viewSource?: object) =>
-      createReference(copies.anything(engine, value, viewSource)),
+      createReference(copier.anything(engine, value, viewSource)),
     createCustomSerializable: (data: object, type: number) => {
       const inner = dereference(data);
       return createReference({
@@ -89,8 +89,8 @@ export function createWorkletsProxy(engine: Engine, setup: Setup) {
       animations.global.__customSerializationRegistry.push(kind);
     },
     createShareable: (...args: Parameters<ValueCopier['shareable']>) =>
-      createReference(copies.shareable(...args)),
-    createSynchronizable: (initial: object) => createReference(copies.synchronizable(initial)),
+      createReference(copier.shareable(...args)),
+    createSynchronizable: (initial: object) => createReference(copier.synchronizable(initial)),
     synchronizableGetDirty: (reference: object) => dereference(reference).value.to(engine),
     synchronizableGetBlocking: (reference: object) => dereference(reference).value.to(engine),
     synchronizableSetBlocking: (reference: object, value: object) =>

@@ -58,11 +58,11 @@ export function Audio({ upload, close, showAttachmentPlaceholder }: AudioProps) 
     };
   }, [recorder]);
 
-  function uploadRecordingAndClose(take: FinishedRecording) {
+  function uploadRecordingAndClose(finishedRecording: FinishedRecording) {
     try {
       showAttachmentPlaceholder?.();
       sheet.current?.closeAnimation();
-      upload(recorder.handOver(take));
+      upload(recorder.handOver(finishedRecording));
     } catch (error) {
       console.warn('[Audio] upload failed:', error);
       void showMessage([__('Error uploading file.'), failureText(error, ' ')].join('\n').trim());
@@ -118,9 +118,9 @@ export function Audio({ upload, close, showAttachmentPlaceholder }: AudioProps) 
             }
           />
           <RecordingReview
-            take={recorderState}
+            finishedRecording={recorderState}
             contentSize={contentSize}
-            onChange={recorder.changeTake}
+            onChange={recorder.changeFinishedRecording}
           />
         </>
       ) : (

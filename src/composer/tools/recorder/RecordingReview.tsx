@@ -13,18 +13,22 @@ import { getTimeText } from './recordingTime';
 import { useRecordingPlayer } from './useRecordingPlayer';
 import type { FinishedRecording } from './createRecorder';
 
-type TakeReviewProps = {
-  take: FinishedRecording;
+type RecordingReviewProps = {
+  finishedRecording: FinishedRecording;
   contentSize: StyleProp<ViewStyle>;
   onChange: (changes: Partial<FinishedRecording>) => void;
 };
 
 /** Plays the recording and lets the user type a title. */
-export function RecordingReview({ take, contentSize, onChange }: TakeReviewProps) {
+export function RecordingReview({
+  finishedRecording,
+  contentSize,
+  onChange,
+}: RecordingReviewProps) {
   const { __ } = useTranslation();
   const { isMobile } = useLayout();
-  const { recording, playing, playbackTime, fileName = '' } = take;
-  const player = useRecordingPlayer(take, onChange);
+  const { recording, playing, playbackTime, fileName = '' } = finishedRecording;
+  const player = useRecordingPlayer(finishedRecording, onChange);
 
   const togglePlayback = () => onChange({ playing: !playing });
   const pausePlayback = () => playing && onChange({ playing: false });

@@ -60,9 +60,9 @@ it('records, pauses, resumes, and returns the file with the typed title', async 
   await recorder.review();
 
   const file = { uri: recording.uri, size: 7, type: 'audio/mp4', isTemporary: true };
-  recorder.changeTake({ fileName: '' });
+  recorder.changeFinishedRecording({ fileName: '' });
   expect(recorder.handOver(state() as FinishedRecording)).toEqual({ ...file, name: 'take-1.m4a' });
-  recorder.changeTake({ fileName: ' 100% done' });
+  recorder.changeFinishedRecording({ fileName: ' 100% done' });
   expect(recorder.handOver(state() as FinishedRecording)).toEqual({ ...file, name: ' 100% done' });
   await recorder.dispose();
   expect(localFiles.delete).not.toHaveBeenCalled();

@@ -49,7 +49,7 @@ export function createRecorder() {
   async function discardCurrent(warning: string) {
     const state = store.getState();
     if (state.type === 'ready' || state.type === 'recording') await discard(state.session, warning);
-    if (state.type === 'done') await deleteTake(state.recording);
+    if (state.type === 'done') await deleteRecording(state.recording);
   }
 
   async function prepareNewRecording() {
@@ -103,7 +103,7 @@ export function createRecorder() {
     if (state.type !== 'ready' && state.type !== 'recording') return;
     try {
       const recording = await state.session.stopRecording();
-      if (isDisposed) return deleteTake(recording);
+      if (isDisposed) return deleteRecording(recording);
       setState({ type: 'done', recording, playing: false, playbackTime: 0 });
     } catch (error) {
       console.warn('[Audio] Failed to stop recording:', error);
@@ -159,7 +159,7 @@ export function createRecorder() {
       await record();
     }),
     discardBack: exclusively(prepareNewRecording),
-    changeTake(changes: Partial<FinishedRecording>) {
+    changeFinishedRecording(changes: Partial<FinishedRecording>) {
       const state = store.getState();
       if (state.type === 'done') setState({ ...state, ...changes });
     },
@@ -198,4 +198,4 @@ async function discard(session: RecordingSession, warning: string) {
 }
 
 /** Ignores errors, because the file is in the cache, which the system clears eventually. */
-const deleteTake = ({ uri }: Recording) => localFiles.delete(uri).catch(() => {});
+const deleteRecording = ({ uri }: Recording) => localFiles.delete(uri).catch(() => {});
