@@ -19,9 +19,10 @@ jest.mock('@/platform/appState', () => ({
   useIsAppActive: () => true,
 }));
 
+const mockLayout = { isTablet: false, isLandscape: false };
 jest.mock('@/core/layout/useLayout', () => ({
-  useFormFactor: () => 'mobile',
-  useLayout: () => ({ isTablet: false, isLandscape: false }),
+  useFormFactor: () => (mockLayout.isTablet ? 'tablet' : 'mobile'),
+  useLayout: () => mockLayout,
 }));
 
 jest.mock('./shells/PostModalMobile', () => ({ PostModalMobile: () => null }));
@@ -119,12 +120,18 @@ it('asks about unsaved changes while the composer is closed, and keeps or discar
     buttons.find((button) => button.title === title)?.onPress?.({} as never);
     return confirmed;
   };
+  const resizeWindow = (isTablet: boolean) => {
+    mockLayout.isTablet = isTablet;
+    screen.rerender(<PostModal ref={composer} corkel={corkel} {...board} />);
+  };
   expect(composer.current?.checkIfHasChanges()).toBe(false);
+  resizeWindow(true);
   await begin('a');
   expect(composer.current?.checkIfHasChanges()).toBe(true);
 
   fireEvent.press(screen.getByText('a of 1'));
   screen.getByText('null of 1');
+  resizeWindow(false); // in a narrow window, the composer doesn't show minimized posts
   expect(await act(() => answer('Keep Working'))).toBe('keep');
   await advanceTime(1000);
   screen.getByText('a of 1');

@@ -81,7 +81,8 @@ export function PostModal({ ref, ...props }: PostModalProps) {
   );
 
   /**
-   * Reopens an unsaved post. Only needed on phones: they don't show minimized posts, so the user couldn't return to it.
+   * Opens an unsaved post on phones, which don't show minimized posts. Most unsaved posts reopen automatically there,
+   * but not those that are waiting to be published, or that were minimized before a tablet's window became narrow.
    */
   function openWaitingPost() {
     const { posts = {}, editingPostCid } = store.current?.getState() ?? {};
