@@ -196,8 +196,9 @@ it('suggests a caption for a new attachment, but not for one that was published 
     } as never,
   });
   composer.dispatch(actions.beginEditingPost({ cid: 'old', id: 1, attachment: link.url }));
-  composer.dispatch(actions.beginEditingPost({ cid: 'new' }));
-  composer.dispatch(actions.fetchAttachmentAttributes.request({ cid: 'new', url: link.url }));
+  // Some pages send new posts with an `id` of null.
+  const added = { cid: 'new', id: null as never, attachment: link.url };
+  composer.dispatch(actions.beginEditingPost(added));
   await settled();
   const { posts } = composer.getState();
   expect(posts.new?.changes).toEqual({ attachment_caption: 'Lava' });
