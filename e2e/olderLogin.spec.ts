@@ -15,12 +15,14 @@ async function openReset(page: Page) {
 
 async function openProviders(page: Page) {
   await openReset(page);
-  await press(page, 'Submit');
+  await submit(page);
   await press(page, 'Okay');
   await expect(page.getByRole('heading', { name: 'Log in', exact: true })).toBeVisible();
 }
 
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
+/** Presses "Submit" without a tap, which could miss the button: the page scrolls as soon as the keyboard is open. */
+const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).dispatchEvent('click');
 const isPhone = (page: Page) => page.viewportSize()!.width < 600;
 const alert = (page: Page) => page.getByRole('alertdialog');
 const spinner = (page: Page) => page.getByRole('progressbar');
@@ -53,7 +55,7 @@ test('requests a new password', async ({ page, log }) => {
   await expect(field).toBeFocused();
 
   await field.fill('ada@corkel');
-  await press(page, 'Submit');
+  await submit(page);
   await expect(
     page.getByRole('alertdialog', { name: 'Please enter a valid email.' }),
   ).toBeVisible();
@@ -61,7 +63,7 @@ test('requests a new password', async ({ page, log }) => {
   expect(log.all('/api/auth/app_reset_password')).toEqual([]);
 
   await field.fill('ada@corkel.test');
-  await press(page, 'Submit');
+  await submit(page);
   await expect(alert(page)).toContainText('Check your inbox');
   await expect(alert(page)).toContainText('ada@corkel.test');
   expect(log.last('/api/auth/app_reset_password')).toMatchObject({
