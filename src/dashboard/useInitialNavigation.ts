@@ -19,8 +19,9 @@ export function useInitialNavigation(isBigScreen: boolean) {
 }
 
 /**
- * The value of `userChangeCount` when the initial folder was last selected. If it has changed, a user has signed in since,
- * perhaps the same one. Both values start at 0, so a user who is already signed in at launch continues where they left off.
+ * The value of `userChangeCount` when the initial folder was last selected. If it has changed, a user has signed in
+ * since, perhaps the same one. Both values start at 0, so a user who is already signed in at launch continues where
+ * they left off.
  */
 let lastUserChangeCount = 0;
 

@@ -6,8 +6,8 @@ const IntlManager = { currentLocale: getDeviceLocale() };
 export default IntlManager;
 
 /**
- * Returns the device's locale when the app started, which may differ from the app's language. Only `isRightToLeft`
- * updates it.
+ * Returns the locale that the device had when the app started, which may differ from the app's language. Only
+ * `isRightToLeft` updates it.
  */
 export const getCurrentLocale = () => IntlManager.currentLocale;
 

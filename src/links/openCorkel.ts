@@ -58,8 +58,8 @@ export type OpenCorkelOptions = {
   params?: Partial<ScreenParams>;
   hardBack?: boolean;
   /**
-   * Wraps the lookup so that a late response is ignored. Defaults to `whileSameScreen`, which ignores the response once the
-   * user has left the screen.
+   * Wraps the lookup so that a late response is ignored. Defaults to `whileSameScreen`, which ignores the response once
+   * the user has left the screen.
    */
   wait?: typeof whileSameScreen;
   /** Whether to show a spinner during the lookup. Not needed if the caller already shows one. */

@@ -48,21 +48,21 @@ async function createPushChannel() {
  */
 export const getPushToken = async (): Promise<string> => (await getDevicePushTokenAsync()).data;
 
-function toPushMessage({ notification }: NotificationResponse): TappedNotification {
+function toTappedNotification({ notification }: NotificationResponse): TappedNotification {
   const { identifier, content } = notification.request;
-  // Clear the response, or `getLaunchMessage` would return it for as long as the app runs.
+  // Clear the response, or `getLaunchNotification` would return it for as long as the app runs.
   clearLastNotificationResponse();
   return { messageId: identifier, data: content.data };
 }
 
 export function getLaunchNotification(): TappedNotification | undefined {
   const response = getLastNotificationResponse();
-  return response ? toPushMessage(response) : undefined;
+  return response ? toTappedNotification(response) : undefined;
 }
 
 export function onNotificationTap(listener: (message: TappedNotification) => void): () => void {
   const subscription = addNotificationResponseReceivedListener((response) =>
-    listener(toPushMessage(response)),
+    listener(toTappedNotification(response)),
   );
   return () => subscription.remove();
 }

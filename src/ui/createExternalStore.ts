@@ -19,8 +19,8 @@ export function createExternalStore<Value>(initialValue: Value) {
     },
     hasSubscribers: () => componentCount > 0,
     useValue() {
-      // Use a layout effect so that `isRendered` already returns true when the component's children call it in their
-      // effects.
+      // Use a layout effect so that `hasSubscribers` already returns true when the component's children call it in
+      // their effects.
       useLayoutEffect(() => {
         componentCount += 1;
         return () => void (componentCount -= 1);

@@ -7,7 +7,7 @@ import { MultipartRequest } from './MultipartRequest';
 import { multiPartPost, parseFetchBlobResponse } from './uploads';
 
 jest.mock('@/platform/systemAlert', () => ({ showSystemAlert: jest.fn() }));
-// In Node, unlike in React Native, a form accepts only `File` objects.
+// In Node, unlike in React Native, the files in a form must be real `File` objects.
 jest.mock('@/platform/localFiles', () => ({
   createFormDataFile: async (bytes: Uint8Array<ArrayBuffer>, name: string, type: string) =>
     new File([bytes], name, { type }),

@@ -46,8 +46,8 @@ export type DrawerProps = SheetProps & {
   blurBackground?: boolean;
   scrollable?: boolean;
   /**
-   * Set this if the children fill the drawer and contain their own lists. Use `QuarnelList` or the bottom sheet library's
-   * lists: dragging any other list doesn't move the drawer.
+   * Set this if the children fill the drawer and contain their own lists. Use `QuarnelList` or the bottom sheet
+   * library's lists: dragging any other list doesn't move the drawer.
    */
   hasOwnLists?: boolean;
   /** The minimum distance from the top of the screen. Defaults to the top safe-area inset. */

@@ -87,7 +87,7 @@ export function Honeycomb({
     });
   }
 
-  function getHexagonActivity(index: number): HexagonFillState {
+  function getHexagonFillState(index: number): HexagonFillState {
     if (typeof progress === 'number') return isFilled(index, progress);
     return progress.interpolate({
       inputRange: [0, index / total, index / total, (index + 1) / total],
@@ -108,7 +108,7 @@ export function Honeycomb({
         <HexagonView
           key={column}
           color={getHexagonColor(index)}
-          active={getHexagonActivity(index)}
+          active={getHexagonFillState(index)}
           {...slot}
           style={[size, slotStyle]}
         />
