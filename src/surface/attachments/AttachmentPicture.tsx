@@ -48,7 +48,7 @@ export function AttachmentPicture({
             <View style={{ aspectRatio }} />
             <ProcessedExpoImage
               source={source}
-              processOptions={uncropped}
+              processOptions={content.type === 'document' ? topOfPage : uncropped}
               className="absolute inset-0"
             />
           </>
@@ -70,6 +70,8 @@ export function AttachmentPicture({
 }
 
 const uncropped = { crop: '' } as const;
+/** Crops the first page of a document at the bottom, because its title is at the top. */
+const topOfPage = { crop: 'lfill', gravity: 'north' } as const;
 
 function usePictureSource(attributes: DisplayAttributes | undefined, content: AttachmentContent) {
   const fallback = useAttachmentFallbackImage(attributes, content);
