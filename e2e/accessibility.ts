@@ -4,8 +4,8 @@ import { expect, type Page } from '@playwright/test';
 type Violation = Awaited<ReturnType<AxeBuilder['analyze']>>['violations'][number]['nodes'][number];
 
 /**
- * Violations that we accept, because these colours are fixed for the whole app. You can also add a target that is too
- * small only in browsers, which ignore its hit slop.
+ * Violations that we accept, because these colours are fixed for the whole app. You can also add small buttons with a
+ * hit slop, because browsers ignore it.
  */
 const accepted: Record<string, string> = {
   'color-contrast #df236a on #f7f6f9': 'the same pink is used on white and on black',

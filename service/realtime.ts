@@ -27,8 +27,8 @@ export type Message = {
 type Listener = { socket: WebSocket; boardId: number; userId?: number };
 
 /**
- * Types of changes that are already in the data that a client fetches to open a board. Of these types, the client
- * receives only the messages about later changes.
+ * The data that a client fetches to open a board already includes all earlier changes of these types, so the client
+ * receives only the later ones.
  */
 const startingStateTypes = ['edit_wall', 'wall_follow', 'wall_follows_count'];
 

@@ -7,7 +7,7 @@ import { showNotice } from './notices';
 import { deleteSection, moveSection, renameSection } from './sections';
 import { refreshBoard } from './service';
 
-/** The post whose new location the user is choosing on the app's map. */
+/** The post whose location the user is changing in the app's place search. */
 let relocatingPostId: number | undefined;
 
 /** The handlers for the app's messages, by message name. */

@@ -68,7 +68,7 @@ export function useRestoreSeenLists() {
   return areRestored;
 }
 
-/** Returns the lists to store: the most recently updated ones, each without its later pages. */
+/** Returns the most recently updated lists, with only the first pages of each. */
 const getLatestLists = (queryClient: QueryClient): SeenList[] =>
   queryClient
     .getQueryCache()

@@ -1,4 +1,7 @@
-/** The kinds of pages that a link can open. */
+/**
+ * The kinds of pages that a link can open. `evaluateUrl` doesn't return `NONEXISTENCE_PROFILE` or
+ * `DEV_MENU_CUSTOM_SERVER` yet.
+ */
 export enum Result {
   ABOUT_BLANK = 'ABOUT_BLANK',
   AUTH_ONLY = 'AUTH_ONLY',
@@ -31,6 +34,7 @@ export enum Result {
   UNKNOWN = 'UNKNOWN',
 }
 
+/** Which of these fields are set depends on the kind of page. */
 export type LinkDetails = {
   uri?: string;
   corkel?: unknown;

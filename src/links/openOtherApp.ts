@@ -3,8 +3,8 @@ import { __ } from '@/i18n/runtime';
 import { openUncheckedUrl } from '@/platform/links';
 
 /**
- * Opens another app, such as the map or store app, by its own URL scheme. Only pass links that this app has created.
- * For links from pages and posts, use `openUrl`, which doesn't start other apps by their own schemes.
+ * Opens another app, such as the map or store app, through its custom URL scheme. Only pass URLs that this app has
+ * built. For links from pages and posts, use `openUrl`, which rejects custom schemes.
  */
 export const openOtherApp = (address: string): Promise<void> =>
   openUncheckedUrl(address).catch(() =>

@@ -5,8 +5,8 @@ import { type ClassName, View } from '@/ui/primitives';
 
 type AttachmentThumbnailProps = {
   /**
-   * The attachment's attributes, or undefined while they load. Fetch them with `useAttachmentAttributes`, but without a
-   * `width`: the board's cards share the cached result, and would show a blurry picture.
+   * The result of `useAttachmentAttributes`, or undefined while it loads. Don't pass a `width` to that hook, because
+   * the board's cards share its result and would then show a small, blurry picture.
    */
   attributes?: DisplayAttributes;
   className?: ClassName;

@@ -35,8 +35,10 @@ function throughGateway(fetch: Fetch): Fetch {
   };
 }
 
-// Removes a "multipart/form-data" header that the caller has set. It lacks the boundary between the fields, so the
-// service couldn't read the form.
+/**
+ * Removes a "multipart/form-data" header that the caller has set. It lacks the boundary between the fields, so the
+ * service couldn't read the form.
+ */
 function withFixedFormHeaders(fetch: Fetch): Fetch {
   return (input, options) => {
     if (!(options?.body instanceof FormData)) return fetch(input, options);

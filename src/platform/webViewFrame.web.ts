@@ -126,7 +126,7 @@ export class PageFrame implements WebViewHandle {
     const { page } = this;
     if (!page) return this.fail();
     if (page.location.href === 'about:blank') return;
-    // The gateway can't add the script that calls `begin` to images and plain text, so call it here.
+    // Images and plain text can't contain the script that calls `begin`, so call it here.
     if (page.document !== this.preparedDocument) this.begin(page);
     runScript(page, this.props.injectedJavaScript);
     this.props.onLoad?.({ nativeEvent: this.state() });
@@ -153,7 +153,7 @@ export class PageFrame implements WebViewHandle {
     if (isSamePage) this.props.onLoad?.({ nativeEvent });
   };
 
-  /** Called for links, forms, scripts and history steps. As on phones, history steps are always allowed. */
+  /** Called before every navigation. Going back or forward is always allowed, as on phones. */
   private handleNavigate = (event: NavigateEvent) => {
     const { destination, navigationType, formData } = event;
     if (destination.sameDocument || navigationType === 'traverse') return;

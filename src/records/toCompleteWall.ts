@@ -16,8 +16,8 @@ const defaultBackground = {
 } as unknown as WallBackground;
 
 /**
- * Builds a complete board from a partial record, such as one from a lookup or a list, so that the board's screen can
- * render. Missing or invalid fields get defaults.
+ * Completes a partial record, such as one from a lookup or a list, so that the board's screen can render. Fields that
+ * the screen can do without, such as `privacy_policy`, may still be missing.
  */
 export function toCompleteWall(record: object): Wall {
   const wall = toSnakeCaseKeys(record);

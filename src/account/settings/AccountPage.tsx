@@ -16,7 +16,7 @@ type AccountPageProps = {
   isOwnPage: (url: string) => boolean;
 };
 
-/** Shows an account settings page. Links open on another screen so that this page stays open. */
+/** Shows an account settings page. It stays open when the user follows a link to a board or to another site. */
 export function AccountPage({ uri, panel, title, isOwnPage }: AccountPageProps) {
   const dispatch = useDispatch();
   const token = useSelector(selectToken);

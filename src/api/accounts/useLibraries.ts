@@ -23,6 +23,7 @@ export function useLibraries(filter: LibraryFilter = 'all_walls_viewable_and_vis
     isLoading,
     isError,
   } = useQuery({
+    // Leave the filter out, because all callers use the default, and lists stored by older versions have this key.
     queryKey: [QueryKey.fetchLibraries, user?.id],
     queryFn: () => client.request(fetchLibraries, { filter }),
     enabled: hasLibraries,

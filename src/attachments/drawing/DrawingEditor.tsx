@@ -37,8 +37,7 @@ export function DrawingEditor({
   const Canvas = hasPencilKit ? PencilKitCanvas : SvgCanvas;
 
   async function save() {
-    // Ignore a second press on "Save" during the upload. It is possible if the user dismisses the spinner that covers
-    // the button.
+    // Ignore a second press on "Save" during the upload: the user can dismiss the spinner that covers the button.
     if (isSaving || !canvas.current) return;
     setIsSaving(true);
     try {

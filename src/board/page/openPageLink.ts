@@ -15,7 +15,7 @@ type LinkCallbacks = {
   showPhoto: (link: PageLink) => void;
   openBoard: (url: string) => void;
   showSlideshow: (url: string) => void;
-  /** Opens a page or document in the in-app browser. Ignores links to the board itself. */
+  /** Opens a page or document outside the app. Ignores links to the board itself. */
   openInternalWebview: (url: string) => void;
 };
 

@@ -37,7 +37,7 @@ export function PostModalCard({
   const tailwind = useTailwind();
   const withTiming = useWithTiming();
   const top = useBoardTopInset();
-  const duration = useAnimationDuration(250) || 1;
+  const duration = useAnimationDuration(250) || 1; // Reanimated replaces a duration of 0 with its default
   const [heightExcess, setHeightExcess] = useState(0);
   const growth = useAnimatedStyle(() => ({
     maxHeight: withTiming(initialMaxHeight + heightExcess, { duration: 250 }),

@@ -52,8 +52,8 @@ export function buildMergeRemoteChangesSaga(dependencies: PostModalDependencies)
         if (fetchMissingWishes && post.autoPublishActivated) yield put(deactivateAutoPublish(cid));
         continue;
       }
-      // A missing post isn't necessarily deleted: if the app has never received it, the app may just be unable to read
-      // it.
+      // A post that the app has never loaded may still exist, with data that the app can't parse. Don't treat it as
+      // deleted.
       const isGone = !now && Boolean(old ?? post.whereabouts);
       const whereabouts = isGone ? 'gone' : undefined;
       if (whereabouts !== post.whereabouts) yield put(setWhereabouts(cid, whereabouts));

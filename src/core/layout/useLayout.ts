@@ -1,6 +1,7 @@
 import { useWindowDimensions } from 'react-native';
 import { formFactorOf, orientationOf, screenSizeOf } from './layout';
 
+/** Returns the size of the app's window, which is smaller than the screen in split screen. */
 export const useScreenDimensions = useWindowDimensions;
 
 export const useFormFactor = () => formFactorOf(useWindowDimensions());

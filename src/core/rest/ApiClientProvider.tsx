@@ -24,7 +24,10 @@ export function useApiClient(): ApiClient {
 type ApiClientExtensionProviderProps = PropsWithChildren<{
   /** Defaults to the parent client's host. */
   host?: string;
-  /** Changes the parent client's options. Memoize this function, because every new one creates a new client. */
+  /**
+   * Returns the new client's options, based on the parent client's. Memoize this function, because every new one
+   * creates a new client.
+   */
   options?: (options: ApiClientOptions) => ApiClientOptions;
 }>;
 

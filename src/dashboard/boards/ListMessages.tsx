@@ -29,7 +29,6 @@ export function ListMessage({ title, subtitle, onPressRetry }: MessageProps) {
 
 type ListFooterProps = { isLoadingMore: boolean; isMoreMissing: boolean; onPressRetry: () => void };
 
-/** Shown below the last board while more are loading or after they failed to load. */
 export function ListFooter({ isLoadingMore, isMoreMissing, onPressRetry }: ListFooterProps) {
   const { __ } = useTranslation();
   if (isLoadingMore) {

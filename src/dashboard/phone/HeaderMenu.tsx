@@ -19,6 +19,7 @@ type HeaderMenuProps = {
 
 type MenuContentProps = Pick<HeaderMenuProps, 'children'> & { closeThen: CloseThen };
 
+// A separate component, because React's lint rules don't let `HeaderMenu` pass `children` a function that reads refs.
 const MenuContent = ({ children, closeThen }: MenuContentProps) => children(closeThen);
 
 /** A header button with a menu, which is a drawer on phones and a popover on larger devices. */

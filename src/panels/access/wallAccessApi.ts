@@ -45,7 +45,8 @@ export function createWallAccessApi(
       try {
         return await request;
       } catch (failure) {
-        // The service may have saved the change even if its response was lost, so fetch the settings again.
+        // The service may have saved the change even if its response was lost, so fetch the settings again. Ignore a
+        // second failure, because the caller already reports the first one.
         refresh().catch(() => {});
         throw failure;
       }

@@ -48,6 +48,7 @@ export function FolderChooser({
   const { bookmarkedFolders, toggleBookmarkWall, unbookmarkWallFromAllFolders } = useBookmarks({
     wallId,
   });
+  // Memoized by hand, because the compiler skips lists that are used both before and after a hook.
   const sortedFolders = useMemo(() => [...folders].sort(folderComparator), [folders]);
   const folderIds = useMemo(() => sortedFolders.map(({ id }) => id), [sortedFolders]);
   const scrolling = useScrollToNewRow<Row>(folderIds, 1);

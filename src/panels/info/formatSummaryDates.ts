@@ -9,7 +9,10 @@ const dateOptions = {
   minute: 'numeric',
 } as const;
 
-/** Formats the dates on which the board was created and last changed, and returns them in this order. */
+/**
+ * Formats the dates on which the board was created and last changed, and returns them in this order. If one is missing,
+ * the other is returned as the service sent it.
+ */
 export function formatSummaryDates(summary: WallSummary, locale: string): (string | undefined)[] {
   const { created_at: made, updated_at: changed } = summary;
   if (!made || !changed) return [made, changed];

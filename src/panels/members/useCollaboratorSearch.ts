@@ -7,7 +7,10 @@ import { useDebounce } from '@/core/useDebounce';
 
 const limit = 5;
 
-/** Searches for members to add, but only when the user pauses typing. Returns undefined until the first response. */
+/**
+ * Searches for members to add, but only when the user pauses typing. Returns undefined until the first response. If a
+ * later search fails, the previous result stays visible, which `useQuery` doesn't support.
+ */
 export function useCollaboratorSearch(text: string): BoardMember[] | undefined {
   const client = useApiClient();
   const query = useDebounce(text, 200);

@@ -43,7 +43,10 @@ export function getInitialPrivacy(
   }
 }
 
-/** Whether the user can toggle the extra option of this privacy setting, for example "Logged in visitors only". */
+/**
+ * Returns whether the user can toggle the extra option of this privacy setting, for example "Logged in visitors only".
+ * `options` lists the setting twice, with the extra option on and off, so check the entry with the other value.
+ */
 export function canChangeSecondaryOption(
   privacy: WallAccessPrivacy,
   options: readonly PrivacyOption[] = [],

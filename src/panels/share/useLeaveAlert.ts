@@ -9,8 +9,8 @@ import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert'
 const queryKey = [DashboardQueryKey.getDashboardWalls];
 
 /**
- * `onLeft` must work even after the calling component has unmounted, because the board may disappear from the dashboard
- * before the service responds.
+ * Returns the alert that asks the user to confirm before leaving a board. `onLeft` must work even after the calling
+ * component has unmounted, because the board may disappear from the dashboard before the service responds.
  */
 export function useLeaveAlert(wallId: number, onLeft: () => void): AlertOptions {
   const { __ } = useTranslation();

@@ -5,6 +5,7 @@ import { makeEmbedCode } from './makeEmbedCode';
 import type { Link } from './Link';
 import { LinkHelpers } from './LinkHelpers';
 
+/** `url` and `locale` are only part of the cache key. */
 export type DisplayOptions = {
   url?: string;
   /** The picture's width, in points. */

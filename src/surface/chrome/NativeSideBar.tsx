@@ -18,8 +18,7 @@ type SurfaceSideBarProps = {
 };
 
 /**
- * The side bar of a board that the app renders itself. Not used yet: `src/board/bars/` contains the bar for boards that
- * are shown as web pages.
+ * The side bar for natively rendered boards. Not used yet: boards shown as web pages use the bar in `src/board/bars/`.
  */
 export function SurfaceSideBar(props: SurfaceSideBarProps) {
   const { barButtonBackgroundColor, buttons, MainButton, avatarSource, onPressAvatar } = props;

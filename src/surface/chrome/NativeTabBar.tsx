@@ -11,8 +11,8 @@ type SurfaceTabBarProps = {
 };
 
 /**
- * The bottom bar of a board that the app renders itself. Not used yet: `src/board/bars/` contains the bar for boards
- * that are shown as web pages.
+ * The bottom bar for natively rendered boards. Not used yet: boards shown as web pages use the bar in
+ * `src/board/bars/`.
  */
 export function SurfaceTabBar(props: SurfaceTabBarProps) {
   const { barButtonBackgroundColor, leadingButtons, trailingButtons, MainButton } = props;

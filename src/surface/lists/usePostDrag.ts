@@ -48,7 +48,8 @@ export function usePostDrag(onDrop: (post: Wish, target: DropTarget) => void) {
     hasMoved: false,
   });
   const target = useSharedValue<DropTarget | null>(null);
-  // Use a map instead of React state, because scrolling also starts with a touch and must not re-render the board.
+  // Don't use React state, because scrolling also starts with a touch and must not re-render the board. The React
+  // Compiler allows no refs in gesture callbacks, so use a map.
   const [touchedPost] = useState(() => new Map<'post', Wish | null>());
 
   function startDrag() {

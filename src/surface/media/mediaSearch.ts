@@ -7,6 +7,7 @@ import { toCamelCaseKeys } from '@/records/keyCase';
 import { zValidItems } from '@/records/zAttributesList';
 
 export type TavermundSearchContentType = 'images' | 'gif' | 'audio' | 'web' | 'video';
+/** Requests don't contain the filter, because there is only one. */
 export type TavermundSearchFilter = 'all';
 
 /** A width or height. Some of the searched sites send numbers as strings. */

@@ -76,6 +76,7 @@ export function NativeSurfaceProvider(props: NativeSurfaceProviderProps) {
   useWallRealtimeMessageListener(deleteWishMessage, ({ id }) => store?.getState().deleteWish(id));
   useWallRealtimeMessageListener(editWishMessage, (wish) => store?.getState().editWish(wish));
 
+  // Memoized by hand, because the React Compiler skips components that call a hook returned by another hook.
   const connection = useMemo(() => ({ host, token: authToken ?? null }), [host, authToken]);
   if (!store || isRefused) {
     return (

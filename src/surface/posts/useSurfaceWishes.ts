@@ -89,6 +89,7 @@ export function useSurfaceWishes(wallId: number, options: SurfaceWishesOptions) 
     if (areWishesCurrent) onWishesCurrent();
   }, [areWishesCurrent]);
 
+  // Memoized by hand, because the React Compiler skips hooks that call a hook from their arguments.
   const fetchMissing = useCallback(
     () => void (hasNextPage ? fetchNextPage() : refetch()),
     [hasNextPage, fetchNextPage, refetch],

@@ -7,6 +7,7 @@ type MentionQuery = {
   wallId?: number;
   /** The text after the @, which may still be empty. */
   query?: string;
+  /** Sent to the service, but the suggestions are cached for all posts of the board. */
   wishId?: number;
 };
 

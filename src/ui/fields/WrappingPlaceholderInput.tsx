@@ -4,7 +4,10 @@ import { focusField } from '@/platform/keyboard';
 
 type WrappingPlaceholderInputProps = TextInputProps & { ref?: Ref<TextInput> };
 
-/** A single-line text input whose placeholder can wrap. A plain `TextInput` cuts its placeholder off after one line. */
+/**
+ * A single-line text input whose placeholder can wrap. A plain `TextInput` cuts its placeholder off after one line.
+ * Always pass a `value`, because the placeholder stays visible without one.
+ */
 export function WrappingPlaceholderInput({ ref, ...props }: WrappingPlaceholderInputProps) {
   const input = useRef<TextInput>(null);
   useImperativeHandle(ref, () => input.current!);

@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import type { FlatList, FlatListProps } from 'react-native';
 
 /**
- * Scrolls to a new row when it is added, unless several are added at once. Memoize `ids`, because the hook searches
- * every new array for new rows. `rowsBefore` is the number of rows above those in `ids`.
+ * Scrolls to a new row when it is added, unless several are added at once. `rowsBefore` is the number of rows above
+ * those in `ids`.
  */
 export function useScrollToNewRow<Row>(ids: readonly number[], rowsBefore: number) {
   const list = useRef<FlatList<Row>>(null);

@@ -36,5 +36,4 @@ export type AppTextProps = KitTextProps<ComponentPropsWithRef<typeof Text>>;
 
 export const AppText = withTextVariant<ComponentPropsWithRef<typeof Text>>(Text);
 
-/** An `AppText` whose style can be animated with React Native's own `Animated`. */
 export const AnimatedAppText = withTextVariant<ComponentProps<typeof Animated.Text>>(Animated.Text);

@@ -76,7 +76,7 @@ const padding = 104;
 /** The estimated width of a character in a bold font, relative to the font size. Words in capitals are wider. */
 const estimateCharacterWidth = (word: string) => (/\p{Lu}{2}/u.test(word) ? 0.72 : 0.62);
 
-// Lines can also break after any Japanese, Chinese, Korean or Thai character.
+// Japanese, Chinese, Korean and Thai text can also wrap where there is no space.
 const lineBreakPattern = /[\s/\u0E00-\u0E7F\u2E80-\u9FFF\uAC00-\uD7AF-]+/;
 
 /**

@@ -2,7 +2,7 @@ import { createContext, type ReactNode } from 'react';
 import type { ColorScheme } from './classResolver';
 import { useDeviceColorScheme } from './TailwindContainer';
 
-/** The colour scheme for components outside the design kit. The kit itself uses only `TailwindContainer`. */
+/** Not used by the app. Components get the colour scheme from `TailwindContainer`. */
 export const ThemeContext = createContext<ColorScheme>('light');
 
 type ThemeProviderProps = { theme: ColorScheme; children: ReactNode };

@@ -6,7 +6,7 @@ const homePages = [rootHostName, tenantedDomainSuffix.replace(/^\./, '')].map(
   (host) => `https://${host}/`,
 );
 
-/** A page uses URLs that contain these texts internally or to notify the app. Don't open them outside the app. */
+/** Substrings of URLs that pages use internally or to notify the app. Never open these URLs outside the app. */
 const pageSignals = [
   'about:blank',
   'page-ready',

@@ -20,6 +20,10 @@ type DropdownMenuItemProps = {
   children: (close: () => void) => ReactNode;
 };
 
+/**
+ * `close` reads a ref, so React's rules don't allow `DropdownMenuItem` to call `children(close)` while rendering. This
+ * component receives it as a prop instead.
+ */
 const Choices = ({
   children,
   close,

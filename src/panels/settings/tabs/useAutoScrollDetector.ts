@@ -12,6 +12,7 @@ export function useAutoScrollDetector() {
   const isScreenReaderEnabled = useScreenReaderEnabled();
   const [detector] = useState(createAutoScrollDetector);
   useEffect(() => {
+    // When the list opens, it may scroll to its previous position.
     detector.start();
     return detector.stop;
   }, [detector]);
