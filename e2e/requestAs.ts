@@ -11,12 +11,13 @@ export async function requestAs(
   data?: object,
 ) {
   const at = (path: string) => `/_/corkel.test${path}`;
-  const person = { email: username, password: seedPassword, tenant_id: 1 };
   const login = await page.request.post(at('/api/auth/app_login'), {
     data: {
       client_id: appIds[0],
       client_secret: appSecret,
-      ...person,
+      email: username,
+      password: seedPassword,
+      tenant_id: 1,
       expiry: Date.now() + 60_000,
     },
   });

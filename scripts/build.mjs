@@ -31,7 +31,7 @@ function fingerprint(name) {
  * Exports the app for a target into build/TARGET, unless nothing has changed since the last export. `project` is the
  * folder of another app that uses the same packages.
  */
-export function exportApp(target, { env = {}, args = [], folder = target, project = '' } = {}) {
+export function exportApp(target, { env = {}, args = [], folder = target, project = '' }) {
   const output = path.join(root, 'build', folder);
   const marker = path.join(output, '.fingerprint');
   const sources = ['package-lock.json', ...inputs.map((name) => path.join(project, name))];

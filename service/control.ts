@@ -91,31 +91,4 @@ export class Control {
     if (fault?.times) fault.times -= 1;
     return fault;
   }
-
-  /** Runs a command that a test in another process has sent as an HTTP request to "/_control/". */
-  handle(method: string, path: string, body: any): unknown {
-    switch (`${method} ${path}`) {
-      case 'GET log':
-        return this.log;
-      case 'DELETE log':
-        this.log = [];
-        return {};
-      case 'POST reset':
-        this.reset(body);
-        return {};
-      case 'POST faults':
-        this.addFault(body);
-        return {};
-      case 'DELETE faults':
-        this.clearFaults();
-        return {};
-      case 'PUT status':
-        this.pingStatus = body.ping ?? this.pingStatus;
-        this.versionStatus = body.version ?? this.versionStatus;
-        this.boardPageContact = body.boardPage ?? this.boardPageContact;
-        return {};
-      default:
-        return undefined;
-    }
-  }
 }

@@ -61,7 +61,6 @@ export class Router {
     this.routes.push({ method, host: this.host, pattern: compile(pattern), handler });
   };
 
-  head = this.add('HEAD');
   get = this.add('GET');
   post = this.add('POST');
   put = this.add('PUT');

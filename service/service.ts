@@ -8,7 +8,7 @@ import type { BoardSeed } from './data/board_seed';
 import { createData, resetData } from './data/data';
 import { manyBoards } from './data/many_boards';
 import { Gateway, send } from './gateway';
-import { jsonReply, notFoundReply, Reply } from './replies';
+import { notFoundReply, Reply } from './replies';
 import { Realtime } from './realtime';
 import { createRoutes } from './routes/all';
 import { WebViews } from './web_views';
@@ -17,12 +17,12 @@ type Options = {
   /** The folder with the built browser app. If omitted, only the service runs. */
   app?: string;
   /** If this port is in use, the next free one is used. 0 selects any free port. */
-  port?: number;
+  port: number;
   /** Additional boards, which exist until the first reset. */
   boards?: BoardSeed[];
 };
 
-export async function startService({ app, port = 4600, boards }: Options = {}) {
+export async function startService({ app, port, boards }: Options) {
   const data = createData(boards);
   const control = new Control(
     (hasManyBoards) => {
@@ -38,12 +38,6 @@ export async function startService({ app, port = 4600, boards }: Options = {}) {
 
   async function handleRequest(message: IncomingMessage, response: ServerResponse) {
     const { pathname } = new URL(message.url ?? '/', 'http://gateway');
-    const method = message.method ?? 'GET';
-    if (pathname.startsWith('/_control/')) {
-      const command = pathname.slice('/_control/'.length);
-      const result = control.handle(method, command, await readBody(message));
-      return send(response, result === undefined ? notFoundReply : jsonReply(200, result));
-    }
     if (pathname === '/_web_view') {
       const headers = webViews.handle(message, await readBody(message));
       return send(response, headers ? new Reply(204, headers) : notFoundReply);

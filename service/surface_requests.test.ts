@@ -75,7 +75,7 @@ it('suggests users to mention, and reports whether each of them can read the boa
 it('updates and deletes a reaction, and explains why a deleted one cannot be deleted again', async () => {
   const ada = await clientOf('ada');
   const like = { wishId: 1001, value: 1, reactionType: 'like' } as const;
-  const { id } = await ada.request(createWallReaction, like);
+  const { id } = (await ada.request(createWallReaction, like))!;
   expect(
     await ada.request(updateWallReaction, { id, value: 0, reactionType: 'like' }),
   ).toMatchObject({ id, wishId: 1001, userId: 7, value: 0 });

@@ -49,6 +49,6 @@ export async function reportActivity({ chromium, corkel }: { chromium?: string; 
     Scrolling: scrolling,
   })) {
     const title = `${what} the activity panel, 10,000 posts / 100`;
-    reportRatio(title, median(times[10_000]), median(times[100]), 'ms');
+    reportRatio(title, median(times[10_000]), median(times[100]));
   }
 }

@@ -26,7 +26,7 @@ export async function reportBoards({ chromium, corkel }: { chromium?: string; co
   }
   await browser.close();
   const [ours, theirs] = [times.app, times.tab].map((all) => median(all.slice(warmUps)));
-  reportRatio('Opening a board / its page alone', ours!, theirs!, 'ms');
+  reportRatio('Opening a board / its page alone', ours!, theirs!);
 }
 
 /** Fetches the record of the board with this path, such as "ada/volcanoes". */

@@ -6,9 +6,9 @@ export function median(values: number[]): number {
 const line = (title: string, ratio: string, figures: string) =>
   console.log(`${title.padEnd(46)}${ratio.padStart(6)}   ${figures}`);
 
-/** Prints the ratio of two times, followed by the times themselves. */
-export function reportRatio(title: string, ours: number, theirs: number, unit: 'ms') {
-  const figure = (value: number) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ${unit}`;
+/** Prints the ratio of two times in milliseconds, followed by the times themselves. */
+export function reportRatio(title: string, ours: number, theirs: number) {
+  const figure = (value: number) => `${value < 10 ? value.toFixed(1) : Math.round(value)} ms`;
   line(title, (ours / theirs).toFixed(2), `${figure(ours)} / ${figure(theirs)}`);
 }
 

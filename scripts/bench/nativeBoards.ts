@@ -1,7 +1,6 @@
 import type { CDPSession, Page } from '@playwright/test';
-import { waitForApp, leaveScreen, openScreen } from '../../e2e/fixtures';
+import { waitForApp, leaveScreen, openScreen, type Service } from '../../e2e/fixtures';
 import { store } from '../../e2e/stored';
-import type { startService } from '../../service/service';
 import { median, reportRatio } from './figures';
 import { getBoardName, type BoardSize, boardSizes, createTimesBySize } from './largeBoards';
 import { openPhonePage, scroll, waitUntilIdle, getWorkTime, measureScrollWork } from './phonePage';
@@ -9,8 +8,6 @@ import { openPhonePage, scroll, waitUntilIdle, getWorkTime, measureScrollWork } 
 const rounds = 5;
 const screens = 30;
 const messages = 60;
-
-type Service = Awaited<ReturnType<typeof startService>>;
 
 /** Reports how much work the native board screen takes, and whether this grows with the number of posts. */
 export async function reportNativeBoards({
@@ -39,12 +36,7 @@ export async function reportNativeBoards({
     }
   }
   for (const [when, times] of Object.entries(opening)) {
-    reportRatio(
-      `Opening 10,000 posts / 100, ${when}`,
-      median(times[10_000]),
-      median(times[100]),
-      'ms',
-    );
+    reportRatio(`Opening 10,000 posts / 100, ${when}`, median(times[10_000]), median(times[100]));
   }
 
   const perMessage = createTimesBySize();
@@ -56,9 +48,8 @@ export async function reportNativeBoards({
   }
   reportRatio(
     'A realtime message, 10,000 posts / 100',
-    perMessage[10_000][0]!,
-    perMessage[100][0]!,
-    'ms',
+    median(perMessage[10_000]),
+    median(perMessage[100]),
   );
 
   await openBoard(page, service, 10_000);
@@ -66,7 +57,7 @@ export async function reportNativeBoards({
   const board = await timeOfScrolling(session, page);
   await page.goto('/?gallery=cards');
   const bare = await timeOfScrolling(session, page);
-  reportRatio('Scrolling a screen of posts / of plain texts', board.time, bare.time, 'ms');
+  reportRatio('Scrolling a screen of posts / of plain texts', board.time, bare.time);
   console.log(`Frames with a blank area: ${board.blankFrames} / ${bare.blankFrames}`);
   await browser.close();
 }

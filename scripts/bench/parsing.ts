@@ -16,7 +16,7 @@ export function reportParsing() {
   const schema = Wish.array();
   const checked = timeOf(() => schema.parse(JSON.parse(text)));
   const plain = timeOf(() => JSON.parse(text));
-  reportRatio(`Reading ${posts.toLocaleString('en')} posts / JSON.parse`, checked, plain, 'ms');
+  reportRatio(`Reading ${posts.toLocaleString('en')} posts / JSON.parse`, checked, plain);
 }
 
 function timeOf(run: () => unknown): number {

@@ -24,6 +24,5 @@ export async function reportRows({ chromium, corkel }: { chromium?: string; cork
     'Rendering 1,000 rows of the kit / plain views',
     median(times.Kit),
     median(times.Plain),
-    'ms',
   );
 }

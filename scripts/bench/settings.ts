@@ -41,10 +41,5 @@ export async function reportSettings({ chromium, corkel }: { chromium?: string; 
     await leaveScreen(page);
   }
   await browser.close();
-  reportRatio(
-    'A tap in settings, 10,000 posts / 100',
-    median(taps[10_000]),
-    median(taps[100]),
-    'ms',
-  );
+  reportRatio('A tap in settings, 10,000 posts / 100', median(taps[10_000]), median(taps[100]));
 }

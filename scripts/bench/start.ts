@@ -44,7 +44,7 @@ export async function reportStart({
 
   for (const { title, sides } of comparisons) {
     const [ours, theirs] = sides.map(({ measured }) => median(measured.map(({ time }) => time)));
-    reportRatio(title, ours!, theirs!, 'ms');
+    reportRatio(title, ours!, theirs!);
   }
   reportSize('JavaScript before the dashboard', comparisons[0]!.sides[0]!.measured[0]!.size);
   reportSize('JavaScript before the share screen', comparisons[1]!.sides[0]!.measured[0]!.size);
@@ -87,7 +87,7 @@ async function measureStart(
   browser: Browser,
   { address, path = '', text, stored }: Start,
 ): Promise<Measured> {
-  const tab = await openTab(browser, phoneViewport);
+  const tab = await openTab(browser);
   await tab.open(`${address}/favicon.ico`);
   if (stored) await tab.evaluate(`(${storeTexts})(${JSON.stringify(stored)})`);
   await tab.send('Emulation.setCPUThrottlingRate', { rate: slowdown });

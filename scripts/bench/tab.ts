@@ -1,15 +1,14 @@
 import type { Browser } from '@playwright/test';
-
-export type Tab = Awaited<ReturnType<typeof openTab>>;
+import { phoneViewport } from './phonePage';
 
 /**
- * Opens a tab in a fresh profile, without Playwright's instrumentation. Playwright makes the browser record which code
- * sends each request, and that alone delays a page's first request by up to 70 ms.
+ * Opens a phone-sized tab in a fresh profile, without Playwright's instrumentation. Playwright makes the browser record
+ * which code sends each request, and that alone delays a page's first request by up to 70 ms.
  */
-export async function openTab(browser: Browser, { width, height }: Record<string, number>) {
+export async function openTab(browser: Browser) {
   const session = await browser.newBrowserCDPSession();
   const { browserContextId } = await session.send('Target.createBrowserContext');
-  const target = { url: 'about:blank', browserContextId, width, height };
+  const target = { url: 'about:blank', browserContextId, ...phoneViewport };
   const { targetId } = await session.send('Target.createTarget', target);
   const { sessionId } = await session.send('Target.attachToTarget', { targetId });
 

@@ -46,7 +46,7 @@ export async function reportUploadSpeed({
   await browser.close();
   rmSync(folder, { recursive: true });
   const [ours, theirs] = [times.uploader, times.plain].map((all) => median(all.slice(coldRuns)));
-  reportRatio('Uploading 64 MiB / the same chunks alone', ours!, theirs!, 'ms');
+  reportRatio('Uploading 64 MiB / the same chunks alone', ours!, theirs!);
 }
 
 /**

@@ -3,10 +3,10 @@
 //   npm run device              tests the current app. VERBOSE=1 shows its log
 //   npm run device -- FOLDER    tests an existing Android export
 import { getConfig } from 'expo/config';
+import { fonts } from '../../app.config';
 import { startService } from '../../service/service';
 import { buildAndroidApp } from '../build.mjs';
 import { command, CommandFailed, root } from '../tools.mjs';
-import { embeddedFonts } from './embeddedFonts';
 import { getRootComponent, writeNativeProject } from './natives/nativeProject';
 import { readNatives } from './natives/readNatives';
 import { openScreens } from './openScreens';
@@ -69,7 +69,7 @@ void command(async () => {
     service: service.address,
     natives: readNatives(),
     app,
-    fonts: embeddedFonts(app),
+    fonts: fonts.map(({ family }) => family),
     window: { width: 390, height: 844 },
   });
   const { report } = phone;

@@ -121,7 +121,7 @@ export type Section = {
   updatedAt: string;
 };
 
-export type Poll = {
+type Poll = {
   question: string;
   choices: { id: number; text: string; voterIds: number[] }[];
 };

@@ -43,8 +43,6 @@ const seed = (moreBoards?: BoardSeed[]) => ({
   remakes: new Map<string, { sourceId: number; boardId: number }>(),
   /** The IDs of exported boards, by the key in the exported file's URL. */
   exports: new Map<string, number>(),
-  deviceTokens: [] as { userId: number; token: string }[],
-  supportMails: [] as Record<string, unknown>[],
   /** The users who have opened the announcements. Their IDs are in the app's format, such as "production7". */
   announcementReaders: new Set<string>(),
 });

@@ -9,7 +9,7 @@ export const wallpaperGroups = {
   patterns: 'pattern',
   art_illustrations: 'art_illustration',
 } as const;
-export type WallpaperGroup = keyof typeof wallpaperGroups;
+type WallpaperGroup = keyof typeof wallpaperGroups;
 
 export type Wallpaper = { group: WallpaperGroup; name: string; main: Rgb; second: Rgb };
 

@@ -6,7 +6,7 @@ import { toCssColor, type Rgb, type Wallpaper } from '../data/wallpapers';
 const emojiFolder = path.dirname(require.resolve('@twemoji/svg/package.json'));
 
 /** Returns the SVG of an emoji. `place` contains SVG attributes for its position and size inside another drawing. */
-export function readEmojiSvg(code: string, place = ''): string | undefined {
+export function readEmojiSvg(code: string, place: string): string | undefined {
   const file = path.join(emojiFolder, `${code}.svg`);
   if (!/^[\da-f-]+$/.test(code) || !existsSync(file)) return undefined;
   return readFileSync(file, 'utf8').replace('<svg ', `<svg ${place} `);
@@ -232,7 +232,7 @@ export const drawCards = (cards: CardBounds[], pictures: string[] = []) =>
     })
     .join('');
 
-export function drawBoardInFormat(format: string, ground: string, pictures: string[] = []) {
+export function drawBoardInFormat(format: string, ground: string, pictures: string[]) {
   const line = format.startsWith('timeline')
     ? rectangle(0, 198, 600, 5, '#fff', 'opacity=".8"')
     : '';

@@ -48,7 +48,6 @@ function deleteAccount(data: Data, user: User) {
   data.folders = data.folders.filter(belongsToOther);
   data.bookmarks = data.bookmarks.filter(belongsToOther);
   data.visits = data.visits.filter(belongsToOther);
-  data.deviceTokens = data.deviceTokens.filter(belongsToOther);
   data.drafts = data.drafts.filter(({ authorId }) => authorId !== id);
   data.follows = data.follows.filter((one) => belongsToOther(one) && one.followedId !== id);
   for (const { access } of data.boards)

@@ -28,9 +28,8 @@ function getTargetSectionId(data: Data, board: Board, requestedId?: unknown): nu
 
 const copyOf = (data: Data, post: Post, boardId: number, authorId: number): Post => {
   const now = new Date().toISOString();
-  const copy = structuredClone(post);
   return {
-    ...copy,
+    ...structuredClone(post),
     id: createId(data),
     cid: undefined,
     boardId,

@@ -3,7 +3,6 @@ import { jsonReply } from '../replies';
 import type { Router } from '../router';
 
 export function healthRoutes(router: Router, control: Control) {
-  router.head('/api/ping', () => jsonReply(control.pingStatus, {}));
   router.get('/api/ping', () => jsonReply(control.pingStatus, {}));
   router.get('/mobile-app/version-status', () => ({ status: control.versionStatus }));
 }

@@ -1,29 +1,24 @@
-import { requireUser, getSignedInUser } from '../access';
+import { requireUser } from '../access';
 import { analyticsHost, crashReportHost, remoteConfigUrl } from '../configuration';
 import type { Data } from '../data/data';
 import { jsonReply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 
+/** Accepts device tokens, messages and reports without storing them. Tests find them in the gateway's log. */
 export function supportRoutes(router: Router, data: Data) {
-  const changeToken = (request: ServiceRequest) => {
-    const { id: userId } = requireUser(data, request);
-    const { token, is_active: isActive } = request.body ?? {};
-    data.deviceTokens = data.deviceTokens.filter((one) => one.token !== token);
-    if (isActive) data.deviceTokens.push({ userId, token });
+  const acceptToken = (request: ServiceRequest) => {
+    requireUser(data, request);
     return {};
   };
-  router.post('/api/device_tokens', changeToken);
-  router.put('/api/device_tokens', changeToken);
+  router.post('/api/device_tokens', acceptToken);
+  router.put('/api/device_tokens', acceptToken);
 
-  router.post('/api/contact-us/mail', (request) => {
-    const { email, message } = request.body ?? {};
-    if (!email || !message)
+  router.post('/api/contact-us/mail', ({ body, host }) => {
+    if (!body?.email || !body.message)
       return jsonReply(422, { error: 'Please fill in your email and message.' });
-    data.supportMails.push({ ...request.body, userId: getSignedInUser(data, request)?.id });
-    return { redirect_to: `https://${request.host}/contact-us/sent` };
+    return { redirect_to: `https://${host}/contact-us/sent` };
   });
 
-  // Accept analytics and crash reports without storing them. Tests find them in the gateway's log.
   router.on(analyticsHost).post('/**', () => ({}));
   router.on(crashReportHost).post('/**', () => ({}));
   router.on(remoteConfigUrl.host).get(remoteConfigUrl.pathname, () => ({

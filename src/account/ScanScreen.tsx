@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { delayVisualFeedback } from '@/core/delayVisualFeedback';
@@ -39,10 +39,10 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
   const [status, setStatus] = useState<keyof typeof statusTexts>('waiting');
   const [lastCode] = useState(() => new LastScannedCode());
 
+  const askForCamera = useEffectEvent(() => void requestPermission());
   useEffect(() => {
     // Wait a moment so that the user sees this screen before the permission prompt.
-    delayVisualFeedback(() => void requestPermission());
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- ask only once, when the screen opens
+    delayVisualFeedback(() => askForCamera());
   }, []);
 
   // When the user returns from another screen or app, the camera may still see the last code. Mark it as seen so that

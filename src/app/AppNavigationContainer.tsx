@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { useMemo, useRef, type ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { navigationRef } from '@/core/navigation/service';
 import { productAnalytics } from '@/core/reporting/productAnalytics';
 import { addBackListener } from '@/platform/hardwareBack';
@@ -19,7 +19,6 @@ type Props = { onReady: () => void; children: ReactNode };
 
 export function AppNavigationContainer({ onReady, children }: Props) {
   const { colorScheme, direction } = useTailwindEnvironment();
-  const theme = useMemo(() => buildNavigationTheme(colorScheme), [colorScheme]);
   const lastScreen = useRef<string>(undefined);
 
   const reportScreen = () => {
@@ -33,7 +32,7 @@ export function AppNavigationContainer({ onReady, children }: Props) {
     <NavigationContainer
       ref={navigationRef}
       direction={direction}
-      theme={theme}
+      theme={buildNavigationTheme(colorScheme)}
       onReady={onReady}
       onStateChange={reportScreen}
     >

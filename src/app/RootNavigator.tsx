@@ -12,13 +12,7 @@ import { KeyboardAvoidingArea } from '@/ui/KeyboardAvoidingArea';
 import { DoubleTapGuard } from '@/ui/dialogs/doubleTapGuard';
 import { SafeAreaView } from '@/ui/primitives';
 import { ScreenErrorBoundary } from './ScreenErrorBoundary';
-import {
-  developerScreens,
-  modalScreens,
-  sharedScreens,
-  signedInScreens,
-  signedOutScreens,
-} from './screens';
+import { modalScreens, sharedScreens, signedInScreens, signedOutScreens } from './screens';
 
 const Stack = createNativeStackNavigator<RootStackParams>();
 
@@ -60,9 +54,7 @@ export function RootNavigator() {
             {renderScreens(sharedScreens)}
           </Stack.Group>
         </Stack.Group>
-        <Stack.Group screenOptions={options.modal}>
-          {renderScreens([...modalScreens, ...developerScreens])}
-        </Stack.Group>
+        <Stack.Group screenOptions={options.modal}>{renderScreens(modalScreens)}</Stack.Group>
       </Stack.Navigator>
       <NavigationTapGuard />
     </>

@@ -22,7 +22,7 @@ export class ScreenErrorBoundary extends Component<ScreenErrorBoundaryProps> {
     const { navigation } = this.props;
     sendErrorToSentry(failure, 'screen');
     if (!navigation.canGoBack()) return;
-    void showMessage(failureText(failure));
+    void showMessage(failure);
     navigation.goBack();
   }
 

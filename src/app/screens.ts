@@ -20,6 +20,7 @@ export const signedInScreens = [
   row(
     'DashboardContainer',
     lazyView(async () => {
+      // `TabletHome` and `PhoneHome` can both show either layout. They differ only in which one they load first.
       const isBigScreen = Dimensions.get('window').width >= BREAK_POINT_BIG_SCREEN;
       return isBigScreen
         ? { Home: (await import('@/dashboard/tablet/TabletHome')).TabletHome }
@@ -162,9 +163,6 @@ export const modalScreens = [
     lazyView(() => import('@/auth/screens/menu/AccessibilityWebScreen'), 'AccessibilityWebScreen'),
     withHeader,
   ),
-];
-
-export const developerScreens = [
   row(
     'DevMenuNavigator',
     lazyView(() => import('@/account/dev/DevMenuNavigator'), 'DevMenuNavigator'),

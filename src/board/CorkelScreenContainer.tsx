@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useReducer } from 'react';
+import { useEffect, useReducer } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { hasUnfinishedWork } from '@/composer/store/PostModalState';
 import { usePostModalValue } from '@/composer/store/PostModalStore';
@@ -34,7 +34,6 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
   const { isTablet, isLandscape } = useLayout();
   const insets = useSafeAreaInsets();
   const [state, dispatch] = useReducer(corkelReducer, initialCorkelState);
-  const context = useMemo(() => ({ ...state, dispatch }), [state]);
   const isForeign = isForeignBoard(route.params);
   useActivatorCorkelTrigger(isForeign ? undefined : corkel.id);
 
@@ -48,7 +47,7 @@ export function CorkelScreenContainer(props: CorkelScreenContainerProps) {
 
   const previewMetadata = getPreviewMetadata(wall ?? (corkel as Partial<Wall>));
   return (
-    <CorkelContext value={context}>
+    <CorkelContext value={{ ...state, dispatch }}>
       <View className="flex-1 bg-black">
         <View
           className="flex-1 overflow-hidden rounded-t-2.5xl"

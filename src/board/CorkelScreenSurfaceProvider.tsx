@@ -1,5 +1,5 @@
 import { QueryClientProvider } from '@tanstack/react-query';
-import { Fragment, type PropsWithChildren, useCallback, useMemo, useState } from 'react';
+import { Fragment, type PropsWithChildren, useCallback, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { PostModalStoreScope } from '@/composer/store/PostModalStore';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
@@ -49,7 +49,6 @@ export function CorkelScreenSurfaceProvider(props: CorkelScreenProps) {
 
   const host = boardHost(route.params, connection);
   const Cache = isForeignBoard(route.params) ? SeparateQueryCache : Fragment;
-  const source = useMemo(() => getSurfaceSource(route.params), [route.params]);
   const extendOptions = useCallback(
     (options: ApiClientOptions): ApiClientOptions => {
       const injectedHeaders = new Headers(options.injectedHeaders);
@@ -70,7 +69,7 @@ export function CorkelScreenSurfaceProvider(props: CorkelScreenProps) {
         <SurfaceProvider
           host={host}
           token={token ?? userToken}
-          source={source}
+          source={getSurfaceSource(route.params)}
           isActive={isAppActive && isFocused}
           onFetchError={(error) => {
             console.warn('[CorkelScreen] Failed to fetch surface state:', error);

@@ -34,12 +34,12 @@ export function findMatchingPosts(
   wishes: Wishes,
   writerId: WriterId,
 ): Wish[] {
-  const text = normalizePostText(post);
+  const text = normalizeContent(post, post.wish_content);
   return [...wishes.values()].filter(
     (wish) =>
       (writerId === null || wish.authorId === Number(writerId)) &&
       (!post.attachment || isUrlAttached(wish, post.attachment)) &&
-      normalizeWishText(wish) === text,
+      normalizeContent(wish, wish.wishContent) === text,
   );
 }
 
@@ -57,8 +57,5 @@ export const getPostVersion = (wish: Wish) =>
     wish.scheduledAt,
   ]);
 
-const normalizePostText = ({ subject, body, wish_content: content }: PostAttributes) =>
-  normalizeText(subject) + normalizeText(body) + normalizeText(pollText(content));
-
-const normalizeWishText = ({ subject, body, wishContent: content }: Wish) =>
-  normalizeText(subject) + normalizeText(body) + normalizeText(pollText(content));
+const normalizeContent = ({ subject, body }: PostAttributes | Wish, poll: unknown) =>
+  normalizeText(subject) + normalizeText(body) + normalizeText(pollText(poll));

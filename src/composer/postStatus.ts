@@ -63,7 +63,7 @@ export function hasUnsavedChanges(post: EditingPost): boolean {
 export const losesContentOnClose = (post: EditingPost): boolean =>
   isPickingMedia(post) || isAttachmentLoading(post.attachmentStatus) || hasUnsavedChanges(post);
 
-export const isAttachmentLoading = ({ type }: AttachmentStatus) =>
+const isAttachmentLoading = ({ type }: AttachmentStatus) =>
   type === 'uploading' || type === 'fetchingAttributes';
 
 /**

@@ -1,5 +1,7 @@
+import { QueryClientProvider } from '@tanstack/react-query';
 import { act, render } from '@testing-library/react-native';
 import { createRef, type ReactElement } from 'react';
+import { createQueryClient } from '@/core/queryClient';
 import { aWall } from '@/records/records.testing';
 import { Wall } from '@/records/Wall';
 import { CorkelContext } from '@/surface/corkel/CorkelContext';
@@ -39,9 +41,11 @@ export function renderInComposer(
   render(
     <SurfaceContext value={surface}>
       <CorkelContext value={corkel}>
-        <PostModalStoreProvider ref={ref} dependencies={{} as never}>
-          {element}
-        </PostModalStoreProvider>
+        <QueryClientProvider client={createQueryClient()}>
+          <PostModalStoreProvider ref={ref} dependencies={{} as never}>
+            {element}
+          </PostModalStoreProvider>
+        </QueryClientProvider>
       </CorkelContext>
     </SurfaceContext>,
   );

@@ -19,13 +19,13 @@ export const ShareManager = {
       }),
     ),
 
-  /** Downloads a file and opens the share menu for it. If this fails, shows an alert instead of rejecting. */
+  /** Downloads a file and opens the share menu for it. Shows an alert if this fails, unless it was cancelled. */
   async download(address: string, options: DownloadOptions = {}): Promise<void> {
     try {
       const { name } = await ShareManager.getFileDetails(address);
       await ShareManager.share(await downloadFile(address, name, options));
     } catch (error) {
-      ShareManager.error(options.signal?.aborted ? new Error('canceled') : error);
+      if (!options.signal?.aborted) ShareManager.error(error);
     }
   },
 

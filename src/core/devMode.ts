@@ -6,7 +6,10 @@ import { navigate } from './navigation/service';
 
 const storageKey = '@corkel/main-app:dev-mode:enabled';
 
-/** Turns on the hidden developer mode, which adds the developer menu. It can't be turned off again. */
+/**
+ * Turns on the hidden developer mode, which adds the developer menu. Developer mode stays on until the app closes, or
+ * permanently with `persistent`.
+ */
 export class DevModeConfigurator {
   readonly mode = createStore(() => ({ _devModeEnabled: false }));
 
@@ -53,12 +56,7 @@ export const useIsDevMode = () =>
 /** Turns on developer mode permanently when the user opens the board whose ID is set in the configuration. */
 export function useActivatorCorkelTrigger(boardId?: number): void {
   useEffect(() => {
-    if (
-      boardId === undefined ||
-      boardId !== configuration.developerModeBoardId ||
-      devModeConfigurator.devModeEnabled
-    )
-      return;
-    devModeConfigurator.enableDevMode({ persistent: true });
+    if (boardId === configuration.developerModeBoardId)
+      devModeConfigurator.enableDevMode({ persistent: true });
   }, [boardId]);
 }

@@ -1,6 +1,4 @@
 import { type ComponentType, useState } from 'react';
-import { useWindowDimensions } from 'react-native';
-import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
 import { DashboardProvider } from './DashboardProvider';
@@ -8,6 +6,7 @@ import { LinkedLibraryOpener } from './LinkedLibraryOpener';
 import { AuthWrapper } from './notifications/AuthWrapper';
 import { OfflineNotice } from './OfflineNotice';
 import { useInitialNavigation } from './useInitialNavigation';
+import { useIsBigScreen } from './useIsBigScreen';
 import { useRestoreSeenLists } from './useRestoreSeenLists';
 
 type DashboardContainerProps = ScreenProps<'DashboardContainer'> & {
@@ -18,12 +17,11 @@ type DashboardContainerProps = ScreenProps<'DashboardContainer'> & {
 
 /** The home screen of signed-in users. */
 export function DashboardContainer({ route, BigScreen, Tabs }: DashboardContainerProps) {
-  const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
+  const isBigScreen = useIsBigScreen();
   const isNavigationReady = useInitialNavigation(isBigScreen);
   const areListsRestored = useRestoreSeenLists();
   const isReady = isNavigationReady && areListsRestored;
-  // The library that a link points to. Don't remove it from the route's params: if the user has to sign in again first,
-  // it must still open afterwards.
+  // Keep the linked library in the route's params so that it still opens if the user has to sign in first.
   const slug = route.params?.initialLibrarySlug;
   const [isLibraryPending, setIsLibraryPending] = useState(true);
 

@@ -1,5 +1,5 @@
 import { notifyManager, useQueryClient } from '@tanstack/react-query';
-import { useCallback, useSyncExternalStore, type ReactNode } from 'react';
+import { useSyncExternalStore, type ReactNode } from 'react';
 import { SafeAreaInsetsContext, useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DashboardQueryKey } from '@/core/DashboardQueryKey';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -47,13 +47,11 @@ export function OfflineNotice({ children }: { children: ReactNode }) {
 /** Returns whether any list of boards is cached, including lists that were restored from the last run. */
 function useHasCachedBoards() {
   const cache = useQueryClient().getQueryCache();
-  const subscribe = useCallback(
-    (onChange: () => void) => cache.subscribe(notifyManager.batchCalls(onChange)),
-    [cache],
-  );
-  return useSyncExternalStore(subscribe, () =>
-    cache
-      .findAll({ queryKey: [DashboardQueryKey.getDashboardWalls] })
-      .some(({ state }) => state.data !== undefined),
+  return useSyncExternalStore(
+    (onChange) => cache.subscribe(notifyManager.batchCalls(onChange)),
+    () =>
+      cache
+        .findAll({ queryKey: [DashboardQueryKey.getDashboardWalls] })
+        .some(({ state }) => state.data !== undefined),
   );
 }

@@ -6,11 +6,11 @@ export function SidePanel(props: ComponentProps<typeof Panel>) {
   const { screenSize } = useLayout();
   return (
     <Panel
-      {...props}
       slideDirection="fromEnd"
       isFullScreen
       isBackgroundBlurred
       expandedWidth={screenSize === 'xl' ? 480 : 440}
+      {...props}
     />
   );
 }

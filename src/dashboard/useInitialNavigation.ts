@@ -11,13 +11,6 @@ import { selectCurrentUser } from '@/core/store/selectors';
 import type { RootState } from '@/core/store/state';
 import { useTranslation } from '@/i18n/IntlProvider';
 
-/** Selects the folder that the dashboard opens first. Don't render the dashboard until this returns true. */
-export function useInitialNavigation(isBigScreen: boolean) {
-  const { isNavigationStateRead } = useDashboardNavigationState();
-  const isFolderSelected = useSelectInitialFolder(isBigScreen);
-  return isNavigationStateRead && isFolderSelected;
-}
-
 /**
  * The value of `userChangeCount` when the initial folder was last selected. If it has changed, a user has signed in
  * since, perhaps the same one. Both values start at 0, so a user who is already signed in at launch continues where
@@ -27,14 +20,15 @@ let lastUserChangeCount = 0;
 
 /**
  * Selects the initial folder after a sign-in. This is Recents if the user has recent boards. Otherwise, it's the user's
- * own account on big screens, and the list of accounts on small ones. Returns whether this is done.
+ * own account on big screens, and the list of accounts on small ones. Don't render the dashboard until this returns
+ * true.
  */
-function useSelectInitialFolder(isBigScreen: boolean) {
+export function useInitialNavigation(isBigScreen: boolean) {
   const { __ } = useTranslation();
   const userChangeCount = useSelector((state: RootState) => state.userChangeCount);
   // Use the stored user, because waiting for a request would delay the list of boards.
   const user = useSelector(selectCurrentUser);
-  const { setDashboardNavigationState } = useDashboardNavigationState();
+  const { isNavigationStateRead, setDashboardNavigationState } = useDashboardNavigationState();
   const [isFolderSelected, setIsFolderSelected] = useState(userChangeCount === lastUserChangeCount);
 
   const selectFolder = useEffectEvent((newUser: StoredUser) => {
@@ -50,7 +44,7 @@ function useSelectInitialFolder(isBigScreen: boolean) {
   useEffect(() => {
     if (!isFolderSelected && user) selectFolder(user);
   }, [isFolderSelected, user]);
-  return isFolderSelected;
+  return isNavigationStateRead && isFolderSelected;
 }
 
 function getInitialState(
@@ -59,10 +53,12 @@ function getInitialState(
   recents: string,
 ): DashboardNavigationState {
   const activeNamespace = getUserNamespaceId(Number(id));
-  if (!hasRecentCorkels)
-    return isBigScreen
-      ? { ...emptyDashboardNavigationState, activeNamespace }
-      : emptyDashboardNavigationState;
+  if (!hasRecentCorkels) {
+    return {
+      ...emptyDashboardNavigationState,
+      activeNamespace: isBigScreen ? activeNamespace : null,
+    };
+  }
   return {
     activeNamespace,
     activeGlobalFolder: 'combined_recents',

@@ -85,11 +85,12 @@ export function getDeviceLocale(): string {
 export const isLocaleRTL = (name: string): boolean =>
   ['ar', 'fa', 'he', 'ur'].includes(resolve(name));
 
+const specialTags: Record<string, string> = { _e: 'en', sr: 'sr-Latn', tl: 'fil' };
+
 /** Returns the BCP 47 tag, such as "pt-BR". `Intl` and `toLocaleString` throw for a locale name such as "pt_BR". */
 export function languageTag(name: string): string {
   const locale = resolve(name);
-  const tags: Record<string, string> = { _e: 'en', sr: 'sr-Latn', tl: 'fil' };
-  return tags[locale] ?? locale.replace('_', '-');
+  return specialTags[locale] ?? locale.replace('_', '-');
 }
 
 export const upperCase = (text: string, locale: string): string =>

@@ -22,6 +22,7 @@ export function EnterUrlModal({ visible, onDismiss }: EnterUrlModalProps) {
   const [failure, setFailure] = useState<unknown>();
   // If the service refuses the request, there is no such board. After a network error, the board may still exist.
   const isNotFound = failure instanceof Refusal;
+  // If this number changes during a lookup, the user has closed the dialog, so the board doesn't open.
   const dismissals = useRef(0);
 
   async function open(text: string, { setLoading }: AlertActions) {
@@ -33,7 +34,7 @@ export function EnterUrlModal({ visible, onDismiss }: EnterUrlModalProps) {
         wait: (request) =>
           settleOnlyIf(() => dismissals.current === dismissalsBefore, whileSameScreen(request)),
       });
-      if (!isOpen) throw new Refusal();
+      if (!isOpen) setFailure(new Refusal());
     } catch (error) {
       setFailure(error);
     }

@@ -7,9 +7,8 @@ import type { OpenableBoard } from './openCorkel';
 export const getPathSegments = ({ pathname }: URL) => pathname.split('/').filter(Boolean);
 
 /** Fetches a board from the host in its URL. The token is only sent to the service's own hosts. */
-export async function getCorkelByUrl(url: string | URL, token?: string): Promise<OpenableBoard> {
-  const address = new URL(url);
-  const [namespace, name] = getPathSegments(address);
-  const lookup = `${hostUrl(address.host)}/walls/address:${namespace}/${name}`;
+export function getCorkelByUrl(url: URL, token?: string): Promise<OpenableBoard> {
+  const [namespace, name] = getPathSegments(url);
+  const lookup = `${hostUrl(url.host)}/walls/address:${namespace}/${name}`;
   return fetchAndRead(lookup, { headers: headers(token) }, parseResponse);
 }

@@ -11,7 +11,8 @@ import { Result, type LinkEvaluation } from './linkEvaluation';
 export function parseProfileOrCorkelOrWishUri(text: string): Promise<LinkEvaluation> {
   const { path } = parse(text);
   if (path?.split('/').length === 2) return parseProfileUri(text);
-  return parsePostUrl(text) ? parseWishUri(text) : parseCorkelUri(text);
+  const post = parsePostUrl(text);
+  return post ? parseWishUri(text, post) : parseCorkelUri(text);
 }
 
 async function parseProfileUri(text: string): Promise<LinkEvaluation> {
@@ -44,20 +45,21 @@ const createFailedEvaluation = (
   extra: { error, ...(isServiceHost(host ?? '') && { failure }) },
 });
 
+type LinkedPost = { board: string; id: number };
+
 /** Returns the path of the board and the post's ID from a post's URL, such as "/ada/volcanoes/wish/123". */
-function parsePostUrl(text: string) {
+function parsePostUrl(text: string): LinkedPost | undefined {
   const [, board, id] =
     /^(\/[^/]+\/[^/]+)\/(?:.+\/)?wish\/(?:.+\/)?(\d+)[^/]*$/.exec(parse(text).pathname ?? '') ?? [];
-  return board && { board, id: Number(id) };
+  return board ? { board, id: Number(id) } : undefined;
 }
 
-async function parseWishUri(text: string): Promise<LinkEvaluation> {
-  const post = parsePostUrl(text);
-  if (!post) return { result: Result.UNKNOWN, extra: { uri: text, error: 'Invalid wish URI' } };
+async function parseWishUri(text: string, post: LinkedPost): Promise<LinkEvaluation> {
   const { result, extra } = await parseCorkelUri(new URL(text).origin + post.board);
   if (result === Result.CORKEL)
     return { result: Result.WISH, extra: { ...extra, wishId: post.id, uri: text } };
-  // The lookup sends no token, so the user may still have access to the board. Keep the post for that case.
+  // The lookup is anonymous, so a signed-in user may still have access to the board. Keep the post's ID so that the
+  // post can still open.
   return { result, extra: { ...extra, wishId: post.id } };
 }
 

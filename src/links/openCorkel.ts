@@ -74,14 +74,13 @@ export type OpenCorkelOptions = {
 export async function openCorkel(options: OpenCorkelOptions): Promise<boolean> {
   const { corkel, hostName, oauth_token: token } = options;
   const url = options.url && URL.canParse(String(options.url)) ? new URL(options.url) : undefined;
-  if (corkel && !hostName) {
+  if (corkel) {
+    if (hostName) {
+      return lookUp(new URL(getConstructedUrlString(corkel.address ?? '', hostName)), options);
+    }
     cancelLinkLoading();
     return openFoundBoard(corkel, options, { url: url?.href });
   }
-  if (corkel && hostName) {
-    return lookUp(new URL(getConstructedUrlString(corkel.address ?? '', hostName)), options);
-  }
-
   if (!url) return false;
   const [namespace, name] = getPathSegments(url);
   // Paths below "/_" are the service's own pages, not boards.

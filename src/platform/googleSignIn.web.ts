@@ -2,7 +2,7 @@ import { configuration } from './configuration';
 import type { GoogleSignInResult, GoogleClientIds } from './googleSignInTypes';
 import { getReachableUrl } from './getReachableUrl';
 
-export async function prepareGoogleSignIn(clientIds: GoogleClientIds): Promise<void> {}
+export async function prepareGoogleSignIn(_clientIds: GoogleClientIds): Promise<void> {}
 
 /** Opens a popup in which the stand-in service simulates Google. The popup posts the code as a message. */
 export async function signInWithGoogle(): Promise<GoogleSignInResult> {

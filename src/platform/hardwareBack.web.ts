@@ -18,6 +18,5 @@ export function addBackListener(listener: () => boolean): () => void {
 export const pressBack = () => void [...listeners].reverse().some((listener) => listener());
 
 window.addEventListener('keyup', (event) => {
-  if (event.key !== 'Escape' || event.defaultPrevented) return;
-  pressBack();
+  if (event.key === 'Escape' && !event.defaultPrevented) pressBack();
 });

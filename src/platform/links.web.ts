@@ -13,7 +13,7 @@ export function onIncomingUrl(listener: (url: string) => void): () => void {
 }
 
 export async function openExternally(url: string): Promise<void> {
-  if (!canOpenExternally(url)) throw new Error(`The app does not open links like ${url}`);
+  if (!canOpenExternally(url)) throw new Error('The app does not open links of this kind');
   window.open(getReachableUrl(url), '_blank', 'noopener');
 }
 

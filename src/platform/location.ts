@@ -11,6 +11,5 @@ export async function requestLocationPermission(): Promise<boolean> {
 
 export type Coordinates = { latitude: number; longitude: number };
 
-export async function getCurrentPosition(): Promise<Coordinates | undefined> {
-  return (await getCurrentPositionAsync())?.coords;
-}
+export const getCurrentPosition = async (): Promise<Coordinates> =>
+  (await getCurrentPositionAsync()).coords;

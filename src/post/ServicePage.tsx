@@ -29,6 +29,6 @@ export const ServicePage = ({ onMessage, ...props }: ServicePageProps) => (
     nestedScrollEnabled
     // Open links outside the app, because this panel has no back button.
     onLink={openOutside}
-    onMessage={({ data }) => onMessage(Object(data))}
+    onMessage={({ data }) => onMessage(data ?? {})}
   />
 );

@@ -1,22 +1,14 @@
-import { useLayoutEffect, useSyncExternalStore } from 'react';
+import { useLayoutEffect } from 'react';
+import { createStore, useStore } from 'zustand';
 
-/** Creates a store that both components and code outside React can read and change. */
+/** Creates a store for a single value that also reports whether a component is using it. */
 export function createExternalStore<Value>(initialValue: Value) {
-  let value = initialValue;
+  const store = createStore(() => initialValue);
   let componentCount = 0;
-  const listeners = new Set<() => void>();
-  const get = () => value;
 
-  function subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  }
   return {
-    get,
-    set(next: Value) {
-      value = next;
-      listeners.forEach((listener) => listener());
-    },
+    get: store.getState,
+    set: (value: Value) => store.setState(value, true),
     hasSubscribers: () => componentCount > 0,
     useValue() {
       // Use a layout effect so that `hasSubscribers` already returns true when the component's children call it in
@@ -25,7 +17,7 @@ export function createExternalStore<Value>(initialValue: Value) {
         componentCount += 1;
         return () => void (componentCount -= 1);
       }, []);
-      return useSyncExternalStore(subscribe, get);
+      return useStore(store);
     },
   };
 }

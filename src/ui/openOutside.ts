@@ -1,7 +1,7 @@
 import { openInOtherApp } from '@/core/openInOtherApp';
 import { errorTracker } from '@/core/reporting/errorTracker';
-import { RequestClass } from '@/core/requests/RequestClass';
 import { withoutQuery } from '@/core/reporting/withoutSecrets';
+import { showMessage } from '@/core/requests/alerts';
 import { __ } from '@/i18n/runtime';
 
 /** Opens a link outside the app. Shows an alert if no app can open it, for example a phone number on a tablet. */
@@ -10,7 +10,7 @@ export async function openOutside(url: string): Promise<void> {
     await openInOtherApp(url);
   } catch {
     // Don't check `canOpenURL` first: on Android, it works only for links that the app's manifest declares.
-    void RequestClass.alert(__("Opening this link isn't supported."));
+    void showMessage(__("Opening this link isn't supported."));
     errorTracker('[OpenURLFailed] opening this url failed:', { url: withoutPersonalData(url) });
   }
 }

@@ -64,7 +64,7 @@ export class Views {
     return [...wanted].filter((family) => !this.settings.fonts.includes(family));
   }
 
-  fire(node: ViewNode, name: string, event: ViewEvent = {}) {
+  fire(node: ViewNode, name: string, event: ViewEvent) {
     this.dispatch(node.handle, name, { target: node.tag, ...event });
   }
 

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useLayoutEffect, useMemo } from 'react';
+import { useLayoutEffect } from 'react';
 import { SectionList } from 'react-native';
 import type { DevMenuParams } from '@/core/navigation/routes';
 import { queryClient } from '@/core/queryClient';
@@ -17,7 +17,7 @@ import { useQueryClientCachedQueries } from './useQueryClientCachedQueries';
 export function QueryClientCacheDebugScreen() {
   const navigation = useNavigation<NativeStackNavigationProp<DevMenuParams>>();
   const { queries, refreshCache } = useQueryClientCachedQueries();
-  const sections = useMemo(() => getCacheSections(queries), [queries]);
+  const sections = getCacheSections(queries);
   const separator = useSeparatorStyles();
 
   useLayoutEffect(() => {

@@ -1,9 +1,9 @@
 import type { QueryKey } from '@tanstack/react-query';
 
-export type CachedQuery = { queryKey: QueryKey; queryHash: string };
+type CachedQuery = { queryKey: QueryKey; queryHash: string };
 
 type Row<Query> = { name: string; query: Query };
-export type CacheSection<Query> = { key: string; namespace: string; data: Row<Query>[] };
+type CacheSection<Query> = { key: string; namespace: string; data: Row<Query>[] };
 
 /** Splits "@corkel-rn/surface/fetchWall" into the namespace "@corkel-rn/surface" and the name "fetchWall". */
 const namespacePattern = /^(@[^/]+\/[^/]+)\/([^]+)$/;

@@ -7,10 +7,7 @@ import { queryClient } from '@/core/queryClient';
 export function useQueryClientCachedQueries() {
   const [queries, setQueries] = useState<Query[]>([]);
 
-  const refreshCache = useCallback(() => {
-    const found = queryClient.getQueryCache().getAll();
-    setQueries(found);
-  }, []);
+  const refreshCache = useCallback(() => setQueries(queryClient.getQueryCache().getAll()), []);
   useFocusEffect(refreshCache);
 
   return { queries, refreshCache };

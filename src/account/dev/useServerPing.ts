@@ -47,10 +47,7 @@ async function pingServer(client: ApiClient): Promise<PingStatus> {
 }
 
 /** Returns the headers for pinging a server. Only the app's current server gets the user's token. */
-export function getPingHeaders({
-  rootHostName,
-  apiClientInjectedHeaders = {},
-}: ServerConfig): Headers {
+function getPingHeaders({ rootHostName, apiClientInjectedHeaders = {} }: ServerConfig): Headers {
   const isSelected = rootHostName === getCurrentServer().rootHostName;
   const headers = new Headers(isSelected ? selectedHeaders() : agentHeaders);
   for (const [name, value] of Object.entries(apiClientInjectedHeaders)) headers.set(name, value);

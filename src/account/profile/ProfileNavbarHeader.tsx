@@ -82,13 +82,13 @@ export function ProfileNavbarHeader({
               onPress={() => onToggleFollow(!isFollowing)}
             />
           )}
-          {Boolean(username) && (
+          {username ? (
             <HeaderButton
               icon="share_outline"
               accessibilityLabel={__('Share')}
-              onPress={() => void shareLink(getProfileUrl(username!))}
+              onPress={() => void shareLink(getProfileUrl(username))}
             />
-          )}
+          ) : null}
         </View>
       }
     />

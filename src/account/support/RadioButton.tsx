@@ -2,7 +2,10 @@ import { PressableOpacity, type PressableOpacityProps } from '@/ui/buttons/Press
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 
-type RadioButtonProps = PressableOpacityProps & { title: string; selected: boolean };
+type RadioButtonProps = Omit<PressableOpacityProps, 'children' | 'className'> & {
+  title: string;
+  selected: boolean;
+};
 
 export const RadioButton = ({ title, selected, disabled, ...props }: RadioButtonProps) => (
   <PressableOpacity

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { isOrganisation } from '../organisations/isOrganisation';
@@ -26,31 +25,21 @@ export function useGlobalFolder() {
     (userPermission?.canViewGallery ?? true);
   const canShareAcrossAccounts = !isOrganisation(tenant);
 
-  const globalFoldersDetails = useMemo(
-    () =>
-      new Map<GlobalFolder, GlobalFolderEntry>([
-        [
-          'combined_recents',
-          { title: __('Recents'), icon: 'recent-outline', position: 'before-accounts' },
-        ],
-        [
-          'bookmarks',
-          { title: __('Bookmarks'), icon: 'star_outline', position: 'before-accounts' },
-        ],
-        [
-          'combined_shared',
-          { title: __('Shared'), icon: 'handshake-outline', position: 'after-accounts' },
-        ],
-        ['gallery', { title: __('Gallery'), icon: 'gallery-outline', position: 'after-accounts' }],
-      ]),
-    [__],
-  );
-  const globalFolders = useMemo(() => {
-    const shown = new Map(globalFoldersDetails);
-    if (!canViewGallery) shown.delete('gallery');
-    if (!canShareAcrossAccounts) shown.delete('combined_shared');
-    return shown;
-  }, [globalFoldersDetails, canViewGallery, canShareAcrossAccounts]);
+  const globalFoldersDetails = new Map<GlobalFolder, GlobalFolderEntry>([
+    [
+      'combined_recents',
+      { title: __('Recents'), icon: 'recent-outline', position: 'before-accounts' },
+    ],
+    ['bookmarks', { title: __('Bookmarks'), icon: 'star_outline', position: 'before-accounts' }],
+    [
+      'combined_shared',
+      { title: __('Shared'), icon: 'handshake-outline', position: 'after-accounts' },
+    ],
+    ['gallery', { title: __('Gallery'), icon: 'gallery-outline', position: 'after-accounts' }],
+  ]);
+  const globalFolders = new Map(globalFoldersDetails);
+  if (!canViewGallery) globalFolders.delete('gallery');
+  if (!canShareAcrossAccounts) globalFolders.delete('combined_shared');
 
   return {
     globalFolders,

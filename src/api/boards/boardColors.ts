@@ -42,7 +42,7 @@ export function getBGColor({ background }: Board, alpha = 0.75): string {
 
 export function getFGColor(corkel: Board): 'white' | 'black' {
   if (!corkel.background) {
-    console.warn('[Corkel] no background detected on:', corkel?.id);
+    console.warn('[Corkel] no background detected on:', corkel.id);
     return 'white';
   }
   return corkel.background.luminance_name === 'dark' ? 'white' : 'black';

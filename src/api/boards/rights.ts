@@ -1,3 +1,4 @@
+import { mainSiteId } from '@/core/connection/connectionConfig';
 import type { StoredUser } from '@/core/store/appSlice';
 import type { Board } from './Board';
 
@@ -42,7 +43,5 @@ export function isUserContributor(corkel: MaybeBoard, user: MaybeUser): boolean 
 }
 
 export const isUserGuest = (user: MaybeUser): boolean => !user?.id;
-
-const mainSiteId = 1;
 
 export const isTenanted = (corkel: MaybeBoard): boolean => corkel?.tenant_id !== mainSiteId;

@@ -19,10 +19,7 @@ export function useClipboardWall() {
     queryFn: async () => {
       const text = await readClipboard();
       if (!isCorkelWallUrl(text)) return null;
-      const url = extractFetchWallDataUriFromWallUrl(text);
-      const wall = await client.request(fetchWallByUrl, { url });
-      // If the user has no access to the board, the reply has no ID and too few fields to show the board, so ignore it.
-      return 'id' in wall ? wall : null;
+      return client.request(fetchWallByUrl, { url: extractFetchWallDataUriFromWallUrl(text) });
     },
     // Turned off because `JoinCorkelDetails` already refetches when the clipboard changes.
     refetchOnWindowFocus: false,

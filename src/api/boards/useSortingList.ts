@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useDashboardNavigationState } from '../accounts/useDashboardNavigationState';
 import { getDateSortingTypeByFolder, type DateSortingType } from './boardDates';
@@ -14,22 +13,20 @@ export function useSortingList(hasShortTitles = false) {
   const { __, p__ } = useTranslation();
   const { activeGlobalFolder } = useDashboardNavigationState();
 
-  return useMemo(() => {
-    const type = getDateSortingTypeByFolder(activeGlobalFolder);
-    const dateTitles = {
-      lastPresentAt: __('Last viewed'),
-      createdAt: __('Date created'),
-      updatedAt: __('Last modified'),
-    };
-    const currentDateSortingTitle = dateTitles[type];
-    const sortItems: SortItem[] = [
-      {
-        type: 'title',
-        title: hasShortTitles ? p__('board', 'Name') : __('Alphabetical by name'),
-        icon: 'sort-name-outline',
-      },
-      { type, title: currentDateSortingTitle, icon: 'calendar-outline' },
-    ];
-    return { sortItems, currentDateSortingTitle, dateTitles };
-  }, [__, p__, activeGlobalFolder, hasShortTitles]);
+  const type = getDateSortingTypeByFolder(activeGlobalFolder);
+  const dateTitles = {
+    lastPresentAt: __('Last viewed'),
+    createdAt: __('Date created'),
+    updatedAt: __('Last modified'),
+  };
+  const currentDateSortingTitle = dateTitles[type];
+  const sortItems: SortItem[] = [
+    {
+      type: 'title',
+      title: hasShortTitles ? p__('board', 'Name') : __('Alphabetical by name'),
+      icon: 'sort-name-outline',
+    },
+    { type, title: currentDateSortingTitle, icon: 'calendar-outline' },
+  ];
+  return { sortItems, currentDateSortingTitle, dateTitles };
 }

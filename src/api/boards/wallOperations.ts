@@ -21,17 +21,9 @@ export const removeWallFromRecentsRequest = createRestRequestData<WallProps>({
   path: ({ wallId }) => `/api/1/walls/${wallId}/remove_from_recents`,
 });
 
-const boardPath = (id: number) => `/walls/${id}`;
-
 export const deleteWallRequest = createRestRequestData<WallProps>({
   method: 'delete',
-  path: ({ wallId }) => boardPath(wallId),
-});
-
-/** Same as `deleteWallRequest`, for callers that pass the board's ID as `corkelId`. */
-export const deleteCorkel = createRestRequestData<{ corkelId: number }, Wall>({
-  method: 'delete',
-  path: ({ corkelId }) => boardPath(corkelId),
+  path: ({ wallId }) => `/walls/${wallId}`,
 });
 
 export const leaveWallRequest = createRestRequestData<WallProps>({

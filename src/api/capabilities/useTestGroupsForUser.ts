@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import {
   groupsOfUser,
@@ -15,11 +14,8 @@ export function useTestGroupsForUser(email?: string) {
   const signedInUser = useSelector(selectCurrentUser);
   const address = email ?? signedInUser?.email;
   const allGroups = useRemoteConfig('test_user_groups', testUserGroups, noGroups);
-
-  return useMemo(() => {
-    const groups = groupsOfUser(allGroups, address);
-    return { groups, isUserInGroup: (groupId: string) => groups.includes(groupId) };
-  }, [allGroups, address]);
+  const groups = groupsOfUser(allGroups, address);
+  return { groups, isUserInGroup: (groupId: string) => groups.includes(groupId) };
 }
 
 export function useIsUserEnrolledInBeta(): boolean {

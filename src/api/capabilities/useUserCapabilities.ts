@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { useStore } from 'zustand';
 import { Capabilities, type CapabilityName } from '@/core/capabilities/Capabilities';
 import { CapabilityOverrideStore, overrideOf } from '@/core/capabilities/CapabilityOverrideStore';
@@ -19,23 +18,20 @@ export function useUserCapabilities() {
   const isEnrolledInBeta = useIsUserEnrolledInBeta();
   const overrides = useStore(CapabilityOverrideStore);
 
-  return useMemo(() => {
-    const user = { groups, isEnrolledInBeta };
-    const capabilityResolutions = mapCapabilityNames((name) =>
-      resolveCapability(Capabilities[name], {
-        override: overrideOf(overrides, name),
-        user,
-        system: systemName,
-      }),
-    );
-    const capabilities = mapCapabilityNames((name) => capabilityResolutions[name].hasCapability);
-    const reported = names.filter(
-      (name) => capabilities[name] && Capabilities[name].reportsToBackend,
-    );
-    const capabilityHeaders: Record<string, string> =
-      reported.length > 0 ? { 'KV-Capabilities': reported.join(',') } : {};
-    return { capabilities, capabilityResolutions, capabilityHeaders };
-  }, [groups, isEnrolledInBeta, overrides]);
+  const capabilityResolutions = mapCapabilityNames((name) =>
+    resolveCapability(Capabilities[name], {
+      override: overrideOf(overrides, name),
+      user: { groups, isEnrolledInBeta },
+      system: systemName,
+    }),
+  );
+  const capabilities = mapCapabilityNames((name) => capabilityResolutions[name].hasCapability);
+  const reported = names.filter(
+    (name) => capabilities[name] && Capabilities[name].reportsToBackend,
+  );
+  const capabilityHeaders: Record<string, string> =
+    reported.length > 0 ? { 'KV-Capabilities': reported.join(',') } : {};
+  return { capabilities, capabilityResolutions, capabilityHeaders };
 }
 
 export const useHasCapability = (name: CapabilityName): boolean =>

@@ -15,21 +15,19 @@ export const createNewFolder = createRestRequestData<{ name: string }, Folder>({
   processResponse: readFolder,
 });
 
-export const renameFolder = createRestRequestData<{ folderId: number; name: string }, Folder>({
+export const renameFolderRequest = createRestRequestData<
+  { folderId: number; name: string },
+  Folder
+>({
   method: 'put',
   path: ({ folderId }) => `/api/folders/${folderId}`,
   body: (props) => props,
+  processResponse: readFolder,
 });
 
 export const deleteFolder = createRestRequestData<{ folderId: number }, Folder>({
   method: 'delete',
   path: ({ folderId }) => `/api/folders/${folderId}`,
-});
-
-/** Like `renameFolder`, but throws if the service refuses the name. */
-export const renameFolderRequest = createRestRequestData({
-  ...renameFolder,
-  processResponse: readFolder,
 });
 
 /** Completes the service's reason, which is only the end of an English sentence, such as "has already been taken". */

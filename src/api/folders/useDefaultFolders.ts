@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { useConnectionConfig } from '@/core/connection/connectionConfig';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { DashboardFolderId, DashboardFolderRef } from '../accounts/dashboardNavigationState';
@@ -24,39 +23,25 @@ export function useDefaultFolders() {
   const isShared =
     isOrganisation(tenant) || (activeNamespace !== null && isLibraryNamespaceId(activeNamespace));
 
-  return useMemo(() => {
-    const favoritesFolder: DefaultFolder = {
-      title: __('Favorites'),
-      icon: 'folder_heart_outline',
-    };
-    const all: DefaultFolder = { title: __('All'), icon: 'gallery-outline' };
-    const made: DefaultFolder = { title: __('Made'), icon: 'made_outline' };
-    const archived: DefaultFolder = { title: __('Archived'), icon: 'archive-outline' };
+  const favoritesFolder: DefaultFolder = { title: __('Favorites'), icon: 'folder_heart_outline' };
+  const all: DefaultFolder = { title: __('All'), icon: 'gallery-outline' };
+  const made: Entry = ['made', { title: __('Made'), icon: 'made_outline' }];
+  const archived: Entry = ['archived', { title: __('Archived'), icon: 'archive-outline' }];
 
-    const entries = ((): [Entry, ...Entry[]] => {
-      switch (activeGlobalFolder) {
-        case 'bookmarks':
-          return [['favorites', favoritesFolder]];
-        case 'combined_shared':
-        case 'gallery':
-          return [[activeGlobalFolder, all]];
-        default:
-          return isShared
-            ? [
-                ['all', all],
-                ['made', made],
-                ['archived', archived],
-              ]
-            : [
-                ['all', all],
-                ['archived', archived],
-              ];
-      }
-    })();
-    const [[value, { title }]] = entries;
-    const initialFolderId: DashboardFolderId = { type: 'default', value };
-    const initialFolder: DashboardFolderRef = { name: title, id: initialFolderId };
-
-    return { defaultFolders: new Map(entries), initialFolder, initialFolderId, favoritesFolder };
-  }, [__, activeGlobalFolder, isShared]);
+  const getEntries = (): [Entry, ...Entry[]] => {
+    switch (activeGlobalFolder) {
+      case 'bookmarks':
+        return [['favorites', favoritesFolder]];
+      case 'combined_shared':
+      case 'gallery':
+        return [[activeGlobalFolder, all]];
+      default:
+        return isShared ? [['all', all], made, archived] : [['all', all], archived];
+    }
+  };
+  const entries = getEntries();
+  const [[value, { title }]] = entries;
+  const initialFolderId: DashboardFolderId = { type: 'default', value };
+  const initialFolder: DashboardFolderRef = { name: title, id: initialFolderId };
+  return { defaultFolders: new Map(entries), initialFolder, initialFolderId, favoritesFolder };
 }

@@ -1,6 +1,5 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
-import { versionedPath } from '@/core/rest/VersionedPath';
-import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
+import { toSnakeCaseKeys } from '@/records/keyCase';
 import type { AuthServices } from '@/records/signInReplies';
 import type { Tenant } from '@/records/Tenant';
 
@@ -42,13 +41,4 @@ export const fetchTenantLoginMethods = createRestRequestData<
   extraHeaders: { 'Content-Type': 'application/json' },
   authorization: { type: 'forceUnauthorized' },
   processResponse: 'toCamelCaseKeys',
-});
-
-export const fetchTenantById = createRestRequestData<
-  { tenantId: number; clientId: string },
-  Pick<Tenant, 'id' | 'name' | 'domainName' | 'type' | 'isLtiReady'>
->({
-  path: ({ tenantId }) => versionedPath(`/tenants/${tenantId}`),
-  searchParams: ({ clientId }) => ({ client_id: clientId }),
-  processResponse: async (response) => toCamelCaseKeys(await response.json()).data.attributes,
 });

@@ -2,7 +2,7 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import type { User } from '@/records/User';
 import type { UserProfile } from '@/records/UserProfile';
 
-type SessionProps = { authToken?: string | null } | void;
+export type SessionProps = { authToken?: string | null } | void;
 
 /** Uses the client's own token unless `authToken` is set. */
 const authorization = (props: SessionProps) =>
@@ -16,13 +16,6 @@ export const fetchUser = createRestRequestData<SessionProps, User>({
   authorization,
   processResponse: async (response) =>
     (await import('../replies/checkedReplies')).readUser(response),
-});
-
-/** Like `fetchUser`, but doesn't validate the reply. */
-export const fetchUserDetails = createRestRequestData<SessionProps, unknown>({
-  path: '/session',
-  authorization,
-  processResponse: 'toCamelCaseKeys',
 });
 
 export const fetchUserProfile = createRestRequestData<{ userId: number }, UserProfile>({

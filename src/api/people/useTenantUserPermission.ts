@@ -23,7 +23,7 @@ export function useTenantUserPermission(): { userPermission: UserPermissions | u
     queryFn: async () => {
       try {
         const reply = await client.request(fetchUserPermissions, { userId: user!.id });
-        if (!hasKey(reply, 'status')) return reply as UserPermissions;
+        if (!hasKey(reply, 'status')) return reply;
         throw reply;
       } catch (error) {
         console.warn('[useTenantUserPermission] Get tenant permissions error:', error);

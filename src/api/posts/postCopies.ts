@@ -1,5 +1,4 @@
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
-import { encodePathSegment } from '@/core/rest/encodePathSegment';
 import type { WallViz } from '@/records/fields';
 import { toSnakeCaseKeys } from '@/records/keyCase';
 import { rejectIfRefused } from '../replies/rejectIfRefused';
@@ -22,7 +21,7 @@ type PostCopyReply = { data?: { attributes?: { wall_id?: number } } };
 const createCopyRequest = (method: 'post' | 'put', action: string) =>
   createRestRequestData<PostCopyProps, PostCopyReply>({
     method,
-    path: ({ postId }) => `/api/5/wishes/${encodePathSegment(`${postId}`)}/${action}`,
+    path: ({ postId }) => `/api/5/wishes/${postId}/${action}`,
     body: ({ target }) => toSnakeCaseKeys(target),
     processResponse: (response) => rejectIfRefused(response.json()),
   });

@@ -35,7 +35,7 @@ export function readListOf<Attributes>(attributes: z.ZodType<Attributes>) {
   });
   return async (response: RestResponse): Promise<Attributes[]> => {
     const { data, errors: [error] = [] } = List.parse(await response.json());
-    if (error) throw new Refusal(error.detail ?? '');
+    if (error) throw new Refusal(error.detail);
     return data;
   };
 }

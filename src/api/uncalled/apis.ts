@@ -16,15 +16,9 @@ import {
   exchangeMicrosoftAuthCode,
   exchangeSkoletubeAuthCode,
 } from '../signIn/providerSignIn';
-import { fetchUserDetails } from '../people/session';
-import {
-  fetchTenantById,
-  fetchTenantDetails,
-  fetchTenantLoginMethods,
-} from '../organisations/tenants';
+import { fetchTenantDetails, fetchTenantLoginMethods } from '../organisations/tenants';
 import { fetchWallAccess, updateWallAccess } from '../boards/access';
 import { fetchMapThemes, fetchWallpapers } from '../boards/backgrounds';
-import { bookmarkWall, checkBookmarking, unbookmarkWall } from '../folders/bookmarks';
 import { resendCollaborationInvite, searchCollaborators } from '../boards/collaborators';
 import { deleteWishComment, updateWishComment } from '../posts/comments';
 import {
@@ -34,12 +28,21 @@ import {
 } from '../boards/contributors';
 import { createWallSection, fetchWallSections } from '../boards/sections';
 import { fetchWall, updateWall } from '../boards/wall';
-import { deleteCorkel, leaveWallRequest } from '../boards/wallOperations';
-import { fetchSharedCollectionsOrError } from '../folders/sharedCollections';
-import { deleteFolder, renameFolder } from '../folders/folders';
+import { leaveWallRequest } from '../boards/wallOperations';
+import { deleteFolder } from '../folders/folders';
 import { fetchUserPermissions } from '../people/userPermissions';
 import { fetchLink } from './linkRequests';
 import { searchTavermund } from './mediaRequests';
+import {
+  bookmarkWall,
+  checkBookmarking,
+  deleteCorkel,
+  fetchSharedCollections,
+  fetchTenantById,
+  fetchUserDetails,
+  renameFolder,
+  unbookmarkWall,
+} from './requestVariants';
 import { ping } from '../ping';
 import { updateUserInfo } from '../people/updateUserInfo';
 import { submitContactForm } from '../accounts/contactForm';
@@ -66,7 +69,7 @@ export const apis = {
   dashboard: {
     deleteCorkel,
     deleteFolder,
-    fetchSharedCollections: fetchSharedCollectionsOrError,
+    fetchSharedCollections,
     fetchUserPermissions,
     renameFolder,
   },

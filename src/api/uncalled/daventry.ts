@@ -4,8 +4,8 @@ import type { BoardRecord } from '@/core/store/appSlice';
 import type { Wall } from '@/records/Wall';
 import { updateWall } from '../boards/wall';
 import { deleteWallRequest } from '../boards/wallOperations';
-import { bookmarkWall, unbookmarkWall } from '../folders/bookmarks';
 import { apiFetch, jsonApiFetch, request } from '../serverClient';
+import { bookmarkWall, unbookmarkWall } from './requestVariants';
 
 // Requests from the older client. Screens use the requests in the other folders of `src/api/` instead.
 
@@ -70,3 +70,26 @@ export const fetchTenant = (id: number) => jsonApiFetch(`tenants/${id}`);
 export const fetchTenantPermissions = (id: number) => jsonApiFetch(`tenants/${id}/permissions`);
 export const fetchUser = (id: number) => jsonApiFetch(`users/${id}`);
 export const fetchUserPermissions = (id: number) => jsonApiFetch(`users/${id}/permissions`);
+
+// How a board's posts are grouped and sorted. The app uses `WallWishArrangement` in `src/records/` instead.
+
+export const GroupByTypes = {
+  None: 'none',
+  Section: 'section',
+  Author: 'author',
+  Color: 'color',
+} as const;
+export type GroupByTypes = (typeof GroupByTypes)[keyof typeof GroupByTypes];
+
+export const SortByTypes = {
+  ManualNewPostsFirst: 'manual_new_posts_first',
+  ManualNewPostsLast: 'manual_new_posts_last',
+  ReactionsAsc: 'reactions_asc',
+  ReactionsDesc: 'reactions_desc',
+  DatePublishedSortAsc: 'date_published_asc',
+  DatePublishedSortDesc: 'date_published_desc',
+  PostSubjectAsc: 'post_subject_asc',
+  PostSubjectDesc: 'post_subject_desc',
+  Shuffle: 'shuffle',
+} as const;
+export type SortByTypes = (typeof SortByTypes)[keyof typeof SortByTypes];

@@ -3,7 +3,7 @@ import { getColor } from '@/ui/theme/palette';
 
 export type CanvasColorScheme = 'light' | 'dark';
 
-export type CanvasDrawMode =
+type CanvasDrawMode =
   | { type: 'defaultForeground' }
   | { type: 'customColor'; value: string }
   /** Paints in the canvas's colour. */

@@ -76,19 +76,13 @@ function changeSearchInfo(change: (info: SearchInfo) => Partial<SearchInfo>): Pr
   return write;
 }
 
-export async function addRecentQuery(query: string): Promise<void> {
-  await changeSearchInfo(({ recentQueries }) => ({
-    recentQueries: withQuery(recentQueries, query),
-  }));
-}
+export const addRecentQuery = (query: string) =>
+  changeSearchInfo(({ recentQueries }) => ({ recentQueries: withQuery(recentQueries, query) }));
 
-export async function clearRecentQueries(): Promise<void> {
-  await changeSearchInfo(() => ({ recentQueries: [] }));
-}
+export const clearRecentQueries = () => changeSearchInfo(() => ({ recentQueries: [] }));
 
-export async function setRecentSearchProviderId(id: string): Promise<void> {
-  await changeSearchInfo(() => ({ recentSearchProviderId: id }));
-}
+export const setRecentSearchProviderId = (id: string) =>
+  changeSearchInfo(() => ({ recentSearchProviderId: id }));
 
 export function usePersistedContentPickerSearchInfo() {
   const { data } = useQuery({

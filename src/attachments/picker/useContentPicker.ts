@@ -95,9 +95,9 @@ export function useContentPicker({
     displayMode: displayModeOf(activeProvider !== undefined, searchQuery, isLoading),
     sections: useContentPickerSections(getVisibleProviders(allProviders, null), visible),
     onPressItem(id) {
-      if (allProviders.some((provider) => provider.id === id)) {
-        setActiveSearchProviderId(id as ContentPickerSearchProviderId);
-      } else if (id === 'clipboard') void pressClipboard();
+      const provider = allProviders.find((one) => one.id === id);
+      if (provider) setActiveSearchProviderId(provider.id);
+      else if (id === 'clipboard') void pressClipboard();
       else onPressContentItem(id as ContentPickerItemId);
     },
 

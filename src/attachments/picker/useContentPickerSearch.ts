@@ -1,5 +1,5 @@
 import { useInfiniteQuery } from '@tanstack/react-query';
-import { useEffect, useMemo } from 'react';
+import { useEffect } from 'react';
 import { QueryKey } from '@/core/QueryKey';
 import type {
   ContentPickerSearchPage,
@@ -27,15 +27,11 @@ export function useContentPickerSearch(
     if (error) console.warn('[ContentPickerContainer] Error searching:', error);
   }, [error]);
 
-  const searchResultItems = useMemo(() => {
-    if (!provider || !data) return null;
-    return removeDuplicates(data.pages.flatMap(provider.getResultItems));
-  }, [provider, data]);
-
   const fetchMore = () => void fetchNextPage({ cancelRefetch: false });
 
   return {
-    searchResultItems,
+    searchResultItems:
+      provider && data ? removeDuplicates(data.pages.flatMap(provider.getResultItems)) : null,
     searchError: error,
     isFetchingResults: isFetching,
     // After an error, no more pages load automatically, so don't show a loading indicator for them.

@@ -37,8 +37,9 @@ export async function getUploadAttributes(
 }
 
 /** Returns the uploaded file's URL. If the reply has no URL, the file wasn't stored, so this throws an error. */
-export function getUploadedUrl(reply: any): string {
-  if (typeof reply?.url === 'string' && reply.url) return reply.url;
+export function getUploadedUrl(reply: unknown): string {
+  const { url } = Object(reply);
+  if (typeof url === 'string' && url) return url;
   const refusal = getRefusalReason(reply);
   throw refusal ? new Refusal(refusal) : new Error('The service returned no URL for the file');
 }

@@ -14,14 +14,12 @@ import {
   type LoginFrameProps,
   PageTitle,
   ScrollingPage,
+  type ScrollingPageProps,
 } from './frameParts';
 import { LoginMode, LoginModeContext } from './LoginModeContext';
 
-type MobileLoginContainerProps = LoginFrameProps & {
-  /** Whether to keep the scroll position when the keyboard opens or closes. Set this on pages without a text field. */
-  noScroll?: boolean;
-  testID?: string;
-};
+type MobileLoginContainerProps = LoginFrameProps &
+  Pick<ScrollingPageProps, 'noScroll'> & { testID?: string };
 
 const footers: Partial<Record<Type, Footer>> = {
   [Type.SERVICE_LOGIN]: { leadIn: N__('New to corkel?'), linkWord: N__('Sign up') },

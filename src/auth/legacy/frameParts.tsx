@@ -24,7 +24,7 @@ export type LoginFrameProps = Pick<LoginPageProps, 'type' | 'tenantData' | 'setS
 const linkText = { color: UIColor.subtext, fontSize: 14 };
 const boldLinkText = { ...linkText, fontWeight: 'bold' } as const;
 
-type ScrollingPageProps = {
+export type ScrollingPageProps = {
   /** Whether to keep the scroll position when the keyboard opens or closes. Set this on pages without a text field. */
   noScroll?: boolean;
   children: ReactNode;

@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import type { LoginMode } from '@/core/navigation/routes';
 import { authenticateUser } from '@/core/store/appActions';
 import { selectCurrentUser } from '@/core/store/selectors';
+import type { CredentialsError } from '@/records/signInReplies';
 import type { TextFieldHandle } from '@/ui/fields/TextField';
 import { handleSignInError } from './signInErrors';
 
@@ -23,7 +24,7 @@ export function usePasswordLogin({ email, emailField, tenantId, loginMode }: Pas
   const [passwordError, setPasswordError] = useState('');
   const isIncomplete = !email || !password || Boolean(emailError || passwordError);
 
-  function handleError(reply: Parameters<typeof handleSignInError>[0]) {
+  function handleError(reply: CredentialsError) {
     const fieldError = handleSignInError(reply);
     if (fieldError?.field === 'email' && emailField) {
       setEmailError(fieldError.reason);

@@ -5,7 +5,6 @@ import { throwIfUnavailable } from '@/core/failureText';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Servers } from '@/core/Servers';
 import { Settings } from '@/core/Settings';
-import type { AuthServices } from '@/records/signInReplies';
 import type { TenantRecord } from '@/records/TenantRecord';
 import { signedOutHeaders } from '../signedOutHeaders';
 
@@ -26,7 +25,7 @@ export async function findTenant(typedHost: string): Promise<TenantRecord | unde
   const services = await getApiClient().request(fetchTenantLoginMethods, {
     hostname: tenant.domain_name,
   });
-  const { loginMethods } = (services as AuthServices).data.attributes;
+  const loginMethods = 'data' in services && services.data.attributes.loginMethods;
   if (!loginMethods) throw new Error('The service returned no login methods');
   return { ...tenant, loginMethods };
 }

@@ -3,7 +3,7 @@ import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { NewPostButton } from '@/surface/chrome/NewPostButton';
 import { AddMultiPostButton } from './AddMultiPostButton';
 
-type NewPostBarButtonProps = ComponentProps<typeof NewPostButton> & { corkelId: number };
+type NewPostBarButtonProps = ComponentProps<typeof AddMultiPostButton>;
 
 export const NewPostBarButton = ({ corkelId, ...props }: NewPostBarButtonProps) =>
   useHasCapability('multiImageUpload') ? (

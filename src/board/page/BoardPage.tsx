@@ -30,12 +30,15 @@ const messageTimeout = 10_000;
 /** A board's web page. Offers to try again if the page fails to load or sends no message. */
 export function BoardPage({
   view,
-  reloadCount,
+  url,
+  token,
+  injectedHeaders,
   luminanceName,
+  reloadCount,
   onMessage,
-  ...props
+  onRefusal,
+  onRetry,
 }: BoardPageProps) {
-  const { url, token, injectedHeaders, onRefusal, onRetry } = props;
   const [last, setLast] = useState({ reloadCount, status: 'loading' });
   const status = last.reloadCount === reloadCount ? last.status : 'loading';
 

@@ -2,7 +2,7 @@ import type { PostAttributes } from '@/composer/store/PostModalState';
 import { Settings } from '@/core/Settings';
 import type { Wall } from '@/records/Wall';
 
-export type BridgeMessage = { message_type: string; [field: string]: unknown };
+type BridgeMessage = { message_type: string; [field: string]: unknown };
 
 type PageView = {
   executeJavascript: (script: string) => void;

@@ -1,9 +1,9 @@
+import { createStore } from 'zustand';
 import { checkIfUploadExceedsMaxQuota, getMaxWallUploadSize } from '@/api/boards/uploadLimit';
 import { pickDocument } from '@/attachments/pickDocument';
 import { type PickedFile, uploadFile } from '@/attachments/uploadFile';
 import { showMessage } from '@/core/requests/alerts';
 import { whileSameUser } from '@/core/whileSameScreen';
-import { createExternalStore } from '@/ui/createExternalStore';
 import type { BoardStore } from '../BoardStore';
 
 type PageUploadOptions = {
@@ -24,7 +24,7 @@ export class PageUpload {
    * The progress of the upload, from 0 to 1. It isn't part of the board's state, because re-rendering the whole board
    * would slow down the upload.
    */
-  readonly progress = createExternalStore(0);
+  readonly progress = createStore(() => 0);
   private hideTimer?: ReturnType<typeof setTimeout>;
   private readonly abortController = new AbortController();
 
@@ -68,11 +68,11 @@ export class PageUpload {
     if (await checkIfUploadExceedsMaxQuota(file.size ?? 0, board)) return;
     clearTimeout(this.hideTimer);
     this.setAttachment('placeholder');
-    this.progress.set(0);
+    this.progress.setState(0);
     boardStore.set({ isUploading: true });
     try {
       const maxFileSize = getMaxWallUploadSize(board);
-      const onProgress = this.progress.set;
+      const onProgress = (progress: number) => this.progress.setState(progress);
       const { signal } = this.abortController;
       const url = await uploadFile(file, { maxFileSize, onProgress, signal });
       this.setAttachment(url);

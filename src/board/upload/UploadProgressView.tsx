@@ -1,4 +1,5 @@
 import { ActivityIndicator, Pressable, StyleSheet } from 'react-native';
+import { useStore } from 'zustand';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { setAccessibilityFocus } from '@/platform/setAccessibilityFocus';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
@@ -9,7 +10,7 @@ import type { PageUpload } from './PageUpload';
 
 export function UploadProgressView({ upload }: { upload: PageUpload }) {
   const { __ } = useTranslation();
-  const progress = upload.progress.useValue();
+  const progress = useStore(upload.progress);
   const { close } = upload;
   return (
     <View accessibilityViewIsModal style={styles.layer}>

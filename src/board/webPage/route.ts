@@ -14,7 +14,7 @@ type OnError = (text: string) => void;
 export function route(
   navigation: Navigation,
   message: LinkMessage | undefined,
-  onError: OnError = () => {},
+  onError: OnError,
 ): void {
   if (message?.message_type !== 'open_link') return;
   const { link_type: type, url } = message;

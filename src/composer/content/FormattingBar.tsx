@@ -1,8 +1,8 @@
-import { memo, useCallback, useMemo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { N__ } from '@/i18n/runtime';
 import { keepFocusProps } from '@/platform/keepFocusProps';
 import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { Icon, type IconName } from '@/ui/icons/Icon';
@@ -17,29 +17,30 @@ import { useEditingPost } from '../useEditingPost';
 type FormatButton = { format: BodyFormat; icon: IconName; iconSize?: number; label: string };
 
 const textFormats: FormatButton[] = [
-  { format: 'bold', icon: 'bold', label: 'Bold' },
-  { format: 'italic', icon: 'italic', label: 'Italic' },
-  { format: 'strikethrough', icon: 'strikethrough', label: 'Strikethrough' },
-  { format: 'hyperlink', icon: 'link_underlined', label: 'Link' },
-  { format: 'highlight', icon: 'highlight_text', label: 'Highlight' },
+  { format: 'bold', icon: 'bold', label: N__('Bold') },
+  { format: 'italic', icon: 'italic', label: N__('Italic') },
+  { format: 'strikethrough', icon: 'strikethrough', label: N__('Strikethrough') },
+  { format: 'hyperlink', icon: 'link_underlined', label: N__('Link') },
+  { format: 'highlight', icon: 'highlight_text', label: N__('Highlight') },
 ];
 const contentFormats: FormatButton[] = [
-  { format: 'quote', icon: 'quote', label: 'Quote' },
-  { format: 'math', icon: 'pi', iconSize: 22, label: 'Formula' },
-  { format: 'code', icon: 'code', iconSize: 22, label: 'Code' },
-  { format: 'unorderedList', icon: 'bulleted_list', label: 'Bulleted list' },
-  { format: 'orderedList', icon: 'numbered_list', label: 'Numbered list' },
+  { format: 'quote', icon: 'quote', label: N__('Quote') },
+  { format: 'math', icon: 'pi', iconSize: 22, label: N__('Formula') },
+  { format: 'code', icon: 'code', iconSize: 22, label: N__('Code') },
+  { format: 'unorderedList', icon: 'bulleted_list', label: N__('Bulleted list') },
+  { format: 'orderedList', icon: 'numbered_list', label: N__('Numbered list') },
 ];
 
 export function BodyFormattingBar({ style }: { style?: StyleProp<ViewStyle> }) {
   const { bodySelection } = useEditingPost();
   const { dispatch } = usePostModalContext();
-  const activeFormats = useMemo(() => formatsIn(bodySelection), [bodySelection]);
-  const toggle = useCallback(
-    (format: BodyFormat) => void dispatch(triggerBodyAttribute(format)),
-    [dispatch],
+  return (
+    <FormattingBar
+      activeFormats={formatsIn(bodySelection)}
+      onToggleAttribute={(format) => dispatch(triggerBodyAttribute(format))}
+      style={style}
+    />
   );
-  return <FormattingBar activeFormats={activeFormats} onToggleAttribute={toggle} style={style} />;
 }
 
 function formatsIn(selection: BodySelection | null): ReadonlySet<BodyFormat> {
@@ -54,12 +55,7 @@ type FormattingBarProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Memoized so that the buttons don't re-render while the user types. */
-export const FormattingBar = memo(function FormattingBar({
-  activeFormats,
-  onToggleAttribute,
-  style,
-}: FormattingBarProps) {
+export function FormattingBar({ activeFormats, onToggleAttribute, style }: FormattingBarProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();
   const isPhone = useFormFactor() === 'mobile';
@@ -99,7 +95,7 @@ export const FormattingBar = memo(function FormattingBar({
       </ScrollView>
     </Animated.View>
   );
-});
+}
 
 type FormattingButtonProps = {
   icon: IconName;

@@ -159,22 +159,20 @@ export function PostContentEditor({
         onSelectionChange={({ selection }) => scrollToCaret('subject', selection.cursorPosition.y)}
         onSubmitEditing={() => (caption.current ? caption.current.focus() : focusBody())}
       />
-      {post.attachmentStatus.type === 'uploaded' && (
-        <PostAttachmentView
-          captionField={caption}
-          attachmentStatus={post.attachmentStatus}
-          attachmentCaption={post.attachmentCaption}
-          setAttachmentCaption={post.setAttachmentCaption}
-          removeAttachment={removeAttachment}
-          onLayout={onLayoutOf('attachment')}
-          onCaptionFocus={hideMentions}
-          onCaptionTextLayout={onLayoutOf('attachmentCaption')}
-          onCaptionTextSelectionChange={({ selection }) =>
-            scrollToCaret('attachmentCaption', selection.cursorPosition.y)
-          }
-          onCaptionSubmitEditing={focusBody}
-        />
-      )}
+      <PostAttachmentView
+        captionField={caption}
+        attachmentStatus={post.attachmentStatus}
+        attachmentCaption={post.attachmentCaption}
+        setAttachmentCaption={post.setAttachmentCaption}
+        removeAttachment={removeAttachment}
+        onLayout={onLayoutOf('attachment')}
+        onCaptionFocus={hideMentions}
+        onCaptionTextLayout={onLayoutOf('attachmentCaption')}
+        onCaptionTextSelectionChange={({ selection }) =>
+          scrollToCaret('attachmentCaption', selection.cursorPosition.y)
+        }
+        onCaptionSubmitEditing={focusBody}
+      />
       {post.pollData && (
         <PollBuilderPreview
           pollData={post.pollData}

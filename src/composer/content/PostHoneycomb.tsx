@@ -1,6 +1,7 @@
-import { memo, useEffect, useState, type Dispatch } from 'react';
+import { useEffect, useState, type Dispatch } from 'react';
 import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
+import { N__ } from '@/i18n/runtime';
 import { keepFocusProps } from '@/platform/keepFocusProps';
 import { Honeycomb } from '@/ui/honeycomb/Honeycomb';
 import type { HexagonFillState } from '@/ui/honeycomb/HexagonView';
@@ -9,7 +10,7 @@ import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { useAnimationDuration } from '@/ui/motion/useAnimationDuration';
 import { View } from '@/ui/primitives';
 import { AnimatedAppText } from '@/ui/text/AppText';
-import { getColor, type PaletteColor } from '@/ui/theme/palette';
+import { getColor } from '@/ui/theme/palette';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import {
   fetchAttachmentAttributes,
@@ -59,26 +60,26 @@ const hexagonWidth = 32;
 const sources = [
   {
     icon: 'photo_video',
-    label: 'Photo and Video Library',
+    label: N__('Photo and Video Library'),
     color: 'park',
     pick: () => showMediaPickerLibrary({ mediaTypes: ['images', 'videos'], quality: 1 }),
   },
-  { icon: 'link', label: 'Link', color: 'park', pick: () => switchPanel('link') },
+  { icon: 'link', label: N__('Link'), color: 'park', pick: () => switchPanel('link') },
   {
     icon: 'camera',
-    label: 'Camera',
+    label: N__('Camera'),
     color: 'tangerine',
     pick: () => showMediaPickerCamera({ mediaTypes: ['images'] }),
   },
   {
     icon: 'image_search',
-    label: 'Image Search',
+    label: N__('Image Search'),
     color: 'tangerine',
     pick: () => switchPanel('imageSearch'),
   },
   {
     icon: 'dot_3_horizontal',
-    label: 'More',
+    label: N__('More'),
     color: 'corkel-pink',
     pick: () => switchPanel('contentPicker'),
   },
@@ -92,8 +93,7 @@ const sourceIcons = sources.map(({ icon }) => slotIcon(icon));
 
 type SourceTrayProps = { renderWidth: number; dispatch: Dispatch<PostModalAction> };
 
-/** Memoized so that its many icons don't re-render while the user types. */
-const SourceTray = memo(function SourceTray({ renderWidth, dispatch }: SourceTrayProps) {
+function SourceTray({ renderWidth, dispatch }: SourceTrayProps) {
   const { __ } = useTranslation();
   const { matchThemeColor } = useThemeMatcher();
   return (
@@ -112,7 +112,7 @@ const SourceTray = memo(function SourceTray({ renderWidth, dispatch }: SourceTra
       ))}
     </Honeycomb>
   );
-});
+}
 
 type ProgressTrayProps = { label: string; renderWidth: number; progress: number };
 
@@ -194,11 +194,8 @@ function useAnimatedProgress(progress: number) {
 /** Returns a hexagon's text colour. Filled hexagons need a different one so that their text stays readable. */
 function useSlotColor(active: HexagonFillState) {
   const { matchThemeColor } = useThemeMatcher();
-  const colors: [PaletteColor, PaletteColor][] = [
-    ['dark-text-300', 'light-text-300'],
-    ['light-text', 'dark-text'],
-  ];
-  const [empty, filled] = colors.map((pair) => matchThemeColor(...pair)) as [string, string];
+  const empty = matchThemeColor('dark-text-300', 'light-text-300');
+  const filled = matchThemeColor('light-text', 'dark-text');
   if (typeof active === 'boolean') return active ? filled : empty;
   return active.interpolate({ inputRange: [0, 1], outputRange: [empty, filled] });
 }

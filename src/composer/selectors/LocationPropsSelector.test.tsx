@@ -31,7 +31,10 @@ beforeEach(() => {
       new Promise((resolve) =>
         requests.push({
           url: new URL(address),
-          respond: (reply) => act(async () => resolve(reply as never)),
+          respond: (reply) => {
+            resolve(reply as never);
+            return advanceTime(0);
+          },
         }),
       ),
   );
@@ -107,6 +110,8 @@ it('keeps the previous results until the latest search has finished', async () =
   await search('');
   expect(screen.queryByText('Location not available')).toBeNull();
   expect(requests).toHaveLength(4);
+  await search('xyz');
+  screen.getByLabelText('Loading');
 });
 
 it('searches near the device while "Current location" is on', async () => {

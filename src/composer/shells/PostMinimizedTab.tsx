@@ -26,26 +26,28 @@ const radius = 16;
 export function PostMinimizedTab({ post, onPress }: PostMinimizedTabProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();
-  const { title, draftNumber, imageUrl, attachmentProgress } = post;
+  const bottomInsetStyle = useBottomInsetStyle();
+  const { draftNumber, imageUrl, attachmentProgress } = post;
   const draftTitle = draftNumber ? __('Draft %{number}', { number: draftNumber }) : __('Untitled');
+  const title = post.title ?? draftTitle;
 
   return (
     <Animated.View
       style={[
         tailwind('flex-shrink max-w-[188px] rounded-t-2xl overflow-hidden'),
         { boxShadow: '0 0 8px rgba(0, 0, 0, 0.3)' }, // keeps it visible on a light board
-        useBottomInsetStyle(),
+        bottomInsetStyle,
       ]}
     >
       <QuarnelButton
         buttonStyle={buttonStyle}
-        accessibilityLabel={title ?? draftTitle}
+        accessibilityLabel={title}
         className="flex-row-natural items-center gap-x-2 min-h-10 px-4 py-1"
         onPress={onPress}
       >
         {imageUrl && <ProcessedExpoImage source={{ uri: imageUrl }} className="w-6 h-6 rounded" />}
         <AppText variant="body-sm-bold" numberOfLines={1} className="flex-shrink">
-          {title ?? draftTitle}
+          {title}
         </AppText>
         {attachmentProgress !== undefined && (
           <LoadingProgressIndicator progress={attachmentProgress} />

@@ -40,7 +40,8 @@ type PanelsProps = PostModalPanelsProps & {
 /** The panels that open over the composer to add something to a post. */
 export function PostModalPanels(props: PostModalPanelsProps) {
   const state = usePostModalContext();
-  return <Panels {...props} post={useEditingPost()} state={state} />;
+  const post = useEditingPost();
+  return <Panels {...props} post={post} state={state} />;
 }
 
 // While no panel is open, don't re-render the panels for each typed character.

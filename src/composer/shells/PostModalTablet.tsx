@@ -1,8 +1,6 @@
-import { type ReactNode, type Ref, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useState } from 'react';
 import { Animated } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAnimatedBottomInset } from '@/core/keyboard/useAnimatedBottomInset';
-import { useLayout } from '@/core/layout/useLayout';
 import { useScreenBack } from '@/core/navigation/useScreenBack';
 import { KeyboardAvoidingView } from '@/platform/keyboard';
 import { getInertProps } from '@/platform/getInertProps';
@@ -41,26 +39,14 @@ export function PostModalTablet({
   contentInsets = {},
 }: PostModalTabletProps) {
   const tailwind = useTailwind();
-  const { isLandscape } = useLayout();
-  const { bottom } = useSafeAreaInsets();
   const shrinkWithKeyboard = useAnimatedBottomInset();
   const { dispatch, ...state } = usePostModalContext();
   const isOpen = state.editingPostCid !== null;
   const commands = useEditingCommands();
-  const tabsHeight = useRef(0);
-  const [spaceBelow, setSpaceBelow] = useState(barHeight);
-  const { editor, AlertDialogContainer, mention } = usePostModalShell(
-    ref,
-    () => tabsHeight.current,
-  );
+  const [tabsHeight, setTabsHeight] = useState(0);
+  const { editor, AlertDialogContainer, mention } = usePostModalShell(ref, () => tabsHeight);
   const minimized = minimizedPosts(state);
   const isBarShown = isOpen && (mention.isShowingMentionBar || state.bodyFocused);
-
-  function updateTabsHeight(height: number) {
-    tabsHeight.current = minimized.length > 0 ? height : 0;
-    setBottomPadding(minimized.length > 0 ? height : isLandscape ? bottom : 0);
-    setSpaceBelow(Math.max(barHeight, height + (contentInsets.bottom ?? 0)));
-  }
 
   return (
     <AlertDialogContainer>
@@ -80,7 +66,10 @@ export function PostModalTablet({
                 marginLeft: contentInsets.left,
                 marginRight: contentInsets.right,
               }}
-              onLayout={({ nativeEvent }) => updateTabsHeight(nativeEvent.layout.height)}
+              onLayout={({ nativeEvent: { layout } }) => {
+                setTabsHeight(layout.height);
+                setBottomPadding(layout.height);
+              }}
             >
               {minimized.map((post) => (
                 <PostMinimizedTab
@@ -96,7 +85,9 @@ export function PostModalTablet({
                 <View
                   pointerEvents="box-none"
                   className="flex-1 items-center justify-center px-4"
-                  style={{ paddingBottom: spaceBelow }}
+                  style={{
+                    paddingBottom: Math.max(barHeight, tabsHeight + (contentInsets.bottom ?? 0)),
+                  }}
                 >
                   <PostModalCard
                     editor={editor}

@@ -1,4 +1,4 @@
-import { memo, type RefObject } from 'react';
+import type { RefObject } from 'react';
 import { DynamicPopoverModalNew } from '@/ui/popovers/DynamicPopoverModalNew';
 import type { PostProperty } from '../chips/PropSelectorChipRow';
 import type { PostContentEditorHandle } from '../content/PostContentEditor';
@@ -14,12 +14,7 @@ type PropertyPopoversProps = PropertySelectorState & {
 };
 
 /** The popovers in which tablet users set a post's section, location or colour. */
-export const PropertyPopovers = memo(
-  AllPopovers,
-  (before, after) => before.property === null && after.property === null,
-);
-
-function AllPopovers({ property, close, editor, onCover }: PropertyPopoversProps) {
+export function PropertyPopovers({ property, close, editor, onCover }: PropertyPopoversProps) {
   const popoverPropsOf = (one: PostProperty) => ({
     visible: property === one,
     onRequestClose: () => close(one),

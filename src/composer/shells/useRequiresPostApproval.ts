@@ -5,5 +5,5 @@ import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 export function useRequiresPostApproval(): boolean {
   const { wall } = useSurfaceContext().state;
   const { user } = useCurrentUser();
-  return Boolean(wall?.require_approval) && !new CorkelPermission(user, wall!).canModerate;
+  return !!wall?.require_approval && !new CorkelPermission(user, wall).canModerate;
 }

@@ -7,8 +7,8 @@ import type { BodySelection } from '../body/BodySelection';
 /** A post in the format of the board's page. The composer also keeps the page's other fields and sends them back. */
 export type PostAttributes = {
   cid: string;
-  /** Undefined until the service has stored the post, as a draft or on the board. */
-  id?: number;
+  /** Null or undefined until the service has given the post an ID. */
+  id?: number | null;
   subject?: string | null;
   body?: string | null;
   attachment?: string | null;

@@ -62,7 +62,7 @@ it.each([
 
 it('gives restored posts unused cids, and skips those that are already open', () => {
   const { posts } = after(
-    actions.beginEditingPost({ cid: 'c_loaded2', id: null as never, subject: 'Etna' }),
+    actions.beginEditingPost({ cid: 'c_loaded2', id: null, subject: 'Etna' }),
     actions.beginEditingPost({ cid: 'c_loaded7' }),
     actions.beginEditingPost({ cid: 'c_5', id: 5 }),
     actions.restorePosts([
@@ -70,7 +70,7 @@ it('gives restored posts unused cids, and skips those that are already open', ()
       aPost({ cid: 'c_other', id: 5 }),
       aPost({ cid: 'c_6', id: 6 }),
       // Some pages send new posts with an `id` of null.
-      aPost({ cid: 'c_new', id: null as never }),
+      aPost({ cid: 'c_new', id: null }),
     ]),
   );
   expect(Object.keys(posts)).toEqual([

@@ -197,7 +197,7 @@ it('suggests a caption for a new attachment, but not for one that was published 
   });
   composer.dispatch(actions.beginEditingPost({ cid: 'old', id: 1, attachment: link.url }));
   // Some pages send new posts with an `id` of null.
-  const added = { cid: 'new', id: null as never, attachment: link.url };
+  const added = { cid: 'new', id: null, attachment: link.url };
   composer.dispatch(actions.beginEditingPost(added));
   await settled();
   const { posts } = composer.getState();

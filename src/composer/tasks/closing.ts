@@ -1,5 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import { __, N__ } from '@/i18n/runtime';
+import { __ } from '@/i18n/runtime';
 import type { NotificationModule } from '@/ui';
 import { mustWaitToSave, losesContentOnClose } from '../postStatus';
 import { sendPost } from '../sentPosts';
@@ -38,7 +38,8 @@ function* save(
   const errorText =
     (post.whereabouts === 'gone' && __('This post has been deleted.')) ||
     getLengthError(post) ||
-    (dependencies.isOffline && __(noConnectionText));
+    // While offline, keep the post in the composer: the board's page would lose it if the user left the board.
+    (dependencies.isOffline && __('Please check your internet connection and try again'));
   if (errorText) {
     toasts?.show({ text: errorText });
     return false;
@@ -52,12 +53,6 @@ function* save(
   sendPost(dependencies, post);
   return true;
 }
-
-/**
- * Shown when the user tries to publish while offline. The post stays in the composer, because the board's page would
- * lose it if the user left the board.
- */
-const noConnectionText = N__('Please check your internet connection and try again');
 
 const maxSubjectLength = 500;
 const maxBodyLength = 10_000;

@@ -1,3 +1,4 @@
+import { isPickingMedia } from '../postStatus';
 import type { PostModalState } from '../store/PostModalState';
 
 export const selectPost =
@@ -8,7 +9,7 @@ export const selectPost =
 export const selectEditingPostCid = ({ editingPostCid }: PostModalState) => editingPostCid;
 
 export const selectPostPickingMedia = ({ posts }: PostModalState) =>
-  Object.values(posts).find(({ pickingSince }) => pickingSince !== undefined);
+  Object.values(posts).find(isPickingMedia);
 
 export const selectEditingPost = ({ posts, editingPostCid }: PostModalState) =>
   editingPostCid === null ? undefined : posts[editingPostCid];

@@ -1,6 +1,5 @@
 import { useMemo, useSyncExternalStore, type ReactNode } from 'react';
-import { AppConstants } from '../AppConstants';
-import { AppVersion } from '../AppVersion';
+import { agentHeaders, type HeaderRecord } from '../requests/hostAndHeaders';
 import { ApiClient } from '../rest/ApiClient';
 import { ApiClientProvider } from '../rest/ApiClientProvider';
 import { selectToken } from '../store/selectors';
@@ -19,15 +18,13 @@ export function getApiClient({ tenant = getCurrentTenant() } = {}): ApiClient {
   return new ApiClient(hostUrl(host), clientOptions(apiClientInjectedHeaders, token));
 }
 
-function clientOptions(serverHeaders: HeadersInit | undefined, token: string | null) {
-  const version = AppVersion.current.oldVersionString;
-  const injectedHeaders = new Headers(serverHeaders);
-  injectedHeaders.append('User-Agent', AppConstants.userAgent(version));
-  injectedHeaders.append('X-Application-Agent', AppConstants.applicationAgent(version));
-  if (token) injectedHeaders.append('Authorization', `Bearer ${token}`);
-  injectedHeaders.append('KV-Mobile-Version', AppVersion.current.toString());
-  return { injectedHeaders };
-}
+const clientOptions = (serverHeaders: HeaderRecord | undefined, token: string | null) => ({
+  injectedHeaders: {
+    ...serverHeaders,
+    ...agentHeaders,
+    ...(token && { Authorization: `Bearer ${token}` }),
+  },
+});
 
 /**
  * Provides an API client for the selected organisation or server. Every new client reruns the hooks that depend on it,

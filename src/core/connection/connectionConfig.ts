@@ -1,5 +1,4 @@
 import { requireOptionalNativeModule } from 'expo-modules-core';
-import { useMemo } from 'react';
 import { create, useStore } from 'zustand';
 import { persist } from 'zustand/middleware';
 import { Servers, type ServerConfig } from '../Servers';
@@ -80,9 +79,6 @@ export const mainSiteId = 1;
 export function useConnectionConfig() {
   const server = useStore(ConnectionConfigStore, (state) => state.server);
   const tenant = useStore(ConnectionConfigStore, (state) => state.tenant);
-  return useMemo(
-    () => ({ ...server, tenant, tenantId: tenant?.id ?? mainSiteId }),
-    [server, tenant],
-  );
+  return { ...server, tenant, tenantId: tenant?.id ?? mainSiteId };
 }
 export type ConnectionConfig = ReturnType<typeof useConnectionConfig>;

@@ -18,15 +18,21 @@ export const options = {
   transparent: { presentation: 'transparentModal' },
 } satisfies Record<string, NativeStackNavigationOptions>;
 
+/** The width of the back button and the margins. */
+const backButtonWidth = 88;
+/** The average width of a character at font size 1. */
+const characterWidth = 0.52;
+const minTitleSize = 14;
+
 /**
  * Returns the header options for a page title. Reduces the font size of long titles so that the header doesn't cut them
  * off. `buttonWidth` is the width of the button after the title.
  */
 export function getTitleOptions(title: string, buttonWidth = 0) {
-  const availableWidth = Dimensions.get('window').width - 88 - buttonWidth;
-  const fittingSize =
-    Math.max(availableWidth / title.length / 0.52, 14) / PixelRatio.getFontScale();
-  const fontSize = Math.min(titleStyle.fontSize, fittingSize);
+  const availableWidth = Dimensions.get('window').width - backButtonWidth - buttonWidth;
+  const fittingSize = availableWidth / (title.length * characterWidth);
+  const scaledSize = Math.max(fittingSize, minTitleSize) / PixelRatio.getFontScale();
+  const fontSize = Math.min(titleStyle.fontSize, scaledSize);
   return { title, headerTitleStyle: { ...titleStyle, fontSize } };
 }
 

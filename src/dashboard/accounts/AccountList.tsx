@@ -1,6 +1,6 @@
-import { type ScrollViewProps, useWindowDimensions } from 'react-native';
+import type { ScrollViewProps } from 'react-native';
 import type { DashboardNamespace } from '@/api/accounts/useNamespaces';
-import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
+import { useIsBigScreen } from '../useIsBigScreen';
 import { AccountRows } from './AccountRows';
 import { AccountSideBar } from './AccountSideBar';
 import { useAccountItems } from './useAccountItems';
@@ -16,7 +16,7 @@ type AccountListProps = Pick<
 
 /** Lists the user's accounts along with global folders such as Recents. */
 export function AccountList({ namespaces, onRefreshNamespaces, ...listProps }: AccountListProps) {
-  const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
+  const isBigScreen = useIsBigScreen();
   const items = useAccountItems(namespaces);
   const openAccount = useOpenAccount();
 

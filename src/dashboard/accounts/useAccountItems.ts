@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { GlobalFolder } from '@/api/accounts/dashboardNavigationState';
@@ -40,40 +39,38 @@ export function useAccountItems(namespaces: readonly DashboardNamespace[]): Acco
   const { tenant, rootHostName } = useConnectionConfig();
   const hostName = useSelector(selectHostName);
 
-  return useMemo(() => {
-    if (!user) return [];
-    const organisation = isOrganisation(tenant) ? (tenant as Partial<Tenant>) : undefined;
-    const logo = organisation?.assets?.homeLogo;
+  if (!user) return [];
+  const organisation = isOrganisation(tenant) ? (tenant as Partial<Tenant>) : undefined;
+  const logo = organisation?.assets?.homeLogo;
 
-    const folders = [...globalFolders].map(([id, folder]): FolderItem => ({
-      ...folder,
-      id,
-      kind: 'folder',
-    }));
-    const ownAccount: NamespaceItem = {
-      id: getUserNamespaceId(user.id),
+  const folders = [...globalFolders].map(([id, folder]): FolderItem => ({
+    ...folder,
+    id,
+    kind: 'folder',
+  }));
+  const ownAccount: NamespaceItem = {
+    id: getUserNamespaceId(user.id),
+    kind: 'account',
+    title: organisation?.name || user.username || '',
+    subtitle: organisation?.domainName ?? hostName ?? rootHostName,
+    picture: avatarSource((organisation?.domainName && logo) || user.avatar),
+    isSquare: Boolean(logo),
+  };
+  const accounts = namespaces.map((namespace): NamespaceItem => {
+    if (!isLibraryNamespace(namespace)) return ownAccount;
+    return {
+      id: getLibraryNamespaceId(namespace.id),
       kind: 'account',
-      title: organisation?.name || user.username || '',
-      subtitle: organisation?.domainName ?? hostName ?? rootHostName,
-      picture: avatarSource((organisation?.domainName && logo) || user.avatar),
-      isSquare: Boolean(logo),
+      title: namespace.name || namespace.slug,
+      subtitle: rootHostName,
+      picture: avatarSource(namespace.avatar),
+      isSquare: true,
     };
-    const accounts = namespaces.map((namespace): NamespaceItem => {
-      if (!isLibraryNamespace(namespace)) return ownAccount;
-      return {
-        id: getLibraryNamespaceId(namespace.id),
-        kind: 'account',
-        title: namespace.name || namespace.slug,
-        subtitle: rootHostName,
-        picture: avatarSource(namespace.avatar),
-        isSquare: true,
-      };
-    });
+  });
 
-    return [
-      ...folders.filter(({ position }) => position === 'before-accounts'),
-      ...accounts,
-      ...folders.filter(({ position }) => position === 'after-accounts'),
-    ];
-  }, [user, tenant, globalFolders, namespaces, rootHostName, hostName]);
+  return [
+    ...folders.filter(({ position }) => position === 'before-accounts'),
+    ...accounts,
+    ...folders.filter(({ position }) => position === 'after-accounts'),
+  ];
 }

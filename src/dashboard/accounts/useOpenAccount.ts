@@ -1,21 +1,20 @@
 import { useNavigation } from '@react-navigation/native';
 import type { NativeStackNavigationProp } from '@react-navigation/native-stack';
-import { useWindowDimensions } from 'react-native';
 import type { DashboardNavigationState } from '@/api/accounts/dashboardNavigationState';
 import { getUserNamespaceId } from '@/api/accounts/namespaceIds';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { getDateSortingTypeByFolder } from '@/api/boards/boardDates';
 import { useCurrentUser } from '@/api/people/useCurrentUser';
-import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import type { CorkelsStackParams } from '@/core/navigation/routes';
 import { navigationRef, setParams } from '@/core/navigation/service';
 import { useDashboardContext } from '../DashboardProvider';
+import { useIsBigScreen } from '../useIsBigScreen';
 import type { AccountItem } from './useAccountItems';
 
 /** Returns a function that opens an account, or a global folder such as Recents, in the dashboard. */
 export function useOpenAccount() {
   const navigation = useNavigation<NativeStackNavigationProp<CorkelsStackParams>>();
-  const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
+  const isBigScreen = useIsBigScreen();
   const { user } = useCurrentUser();
   const { setDashboardNavigationState } = useDashboardNavigationState();
   const sortingOrder = useDashboardContext((state) => state.sortingOrder);
@@ -41,8 +40,7 @@ export function useOpenAccount() {
 }
 
 /**
- * If a link opened a library, clears it from the route's params. Otherwise, the library could reopen after the user has
- * switched to another account.
+ * Clears the linked library from the route's params so that it doesn't reopen after the user switches accounts.
  */
 function clearLinkedLibrary() {
   const home = navigationRef.getRootState()?.routes[0];

@@ -11,14 +11,14 @@ type LeaveWallModalProps = {
   ref: Ref<LeaveWallModalHandle>;
   wallId: number;
   /** Closes the menu that opened this dialog. */
-  dismissParentModal?: () => void;
+  dismissParentModal: () => void;
 };
 
 export function LeaveWallModal({ ref, wallId, dismissParentModal }: LeaveWallModalProps) {
   const { __ } = useTranslation();
   const alertOptions = useLeaveAlert(wallId, () => {
     showNotification({ text: __('Left corkel') });
-    delayVisualFeedback(() => dismissParentModal?.());
+    delayVisualFeedback(dismissParentModal);
   });
   const { DialogComponent, showDialog, hideDialog } = useAlertDialog(alertOptions);
   useImperativeHandle(ref, () => ({ showDialog, hideDialog }));

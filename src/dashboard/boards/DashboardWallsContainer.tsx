@@ -1,14 +1,13 @@
-import { useWindowDimensions } from 'react-native';
 import type { DashboardFolderId } from '@/api/accounts/dashboardNavigationState';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { getDateSortingTypeByFolder } from '@/api/boards/boardDates';
 import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
-import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useOnReturn } from '@/core/navigation/useOnReturn';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { lazyView } from '@/ui/lazyView';
 import { usePreload } from '@/ui/usePreload';
+import { useIsBigScreen } from '../useIsBigScreen';
 import { ListMessage } from './ListMessages';
 import type { ListedWall, WallsViewProps } from './listedWall';
 import { PagedWalls } from './PagedWalls';
@@ -46,7 +45,7 @@ export function DashboardWallsContainer({
 }: DashboardWallsContainerProps) {
   const { __ } = useTranslation();
   const isPhone = useFormFactor() === 'mobile';
-  const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
+  const isBigScreen = useIsBigScreen();
   const { activeFolder, activeGlobalFolder } = useDashboardNavigationState();
   const { initialFolderId } = useDefaultFolders();
   const folderId = activeFolder?.id ?? (isBigScreen ? initialFolderId : undefined);

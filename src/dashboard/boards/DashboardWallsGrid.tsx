@@ -1,5 +1,5 @@
 import { FlashList } from '@shopify/flash-list';
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
 import { getWallDate } from '@/api/boards/boardDates';
 import { lazyView } from '@/ui/lazyView';
@@ -49,7 +49,7 @@ export function DashboardWallsGrid({
     .reduce((sum, next) => sum + next);
   const { columnCount, itemWidth } = getGridColumns((size?.width ?? 0) - padding, itemMinWidth);
 
-  const rows = useMemo(() => splitIntoRows(data ?? [], columnCount), [data, columnCount]);
+  const rows = splitIntoRows(data ?? [], columnCount);
   const rowStyle = [tailwind('flex-row-natural'), { gap: gridGap }, columnWrapperStyle];
   const showsSkeleton = isLoading && rows.length === 0;
 

@@ -1,4 +1,4 @@
-import { memo, useMemo, useRef } from 'react';
+import { memo, useRef } from 'react';
 import { MORE_MENU_MODAL_WIDTH } from '@/core/layout/dashboardLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { ModalHandle } from '@/ui/dialogs/withModal';
@@ -37,7 +37,7 @@ export const WallCard = memo(function WallCard({
   onPress,
   onPressMore,
 }: WallCardProps) {
-  const { style: imageStyle, ...picture } = useMemo(() => getWallPicture(wall), [wall]);
+  const { style: imageStyle, ...picture } = getWallPicture(wall);
   return (
     <GalleryItem
       accessibilityRole="button"

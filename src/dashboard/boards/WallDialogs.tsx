@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { type DateSortingType, getWallDate } from '@/api/boards/boardDates';
 import { useFolders } from '@/api/folders/useFolders';
 import type { DashboardWall } from '@/records/DashboardWall';
@@ -22,7 +21,6 @@ export function WallDialogs({
   deleteCorkel,
 }: WallDialogsProps) {
   const { folders, refetchFolders, createFolder } = useFolders();
-  const folderList = useMemo(() => [...folders.values()], [folders]);
 
   return (
     <>
@@ -30,7 +28,7 @@ export function WallDialogs({
         visible={openWindow === 'folders'}
         setVisible={closeWindow}
         wallId={corkel.id}
-        folders={folderList}
+        folders={[...folders.values()]}
         onRefresh={refetchFolders}
         onSubmitCreateFolder={createFolder}
       />

@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react';
+import { memo } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { Icon } from '@/ui/icons/Icon';
@@ -28,7 +28,6 @@ export const WallRow = memo(function WallRow({
   onPressMore,
 }: WallRowProps) {
   const tailwind = useTailwind();
-  const picture = useMemo(() => getWallPicture(wall), [wall]);
 
   return (
     <PressableHighlightListItem
@@ -36,7 +35,7 @@ export const WallRow = memo(function WallRow({
       listItemProps={{
         title: wall.title,
         Subtitle: <WallSubtitle Content={wall.builder.displayName} date={date} />,
-        LeadingContent: <ListItem.Image bigCurve {...picture} />,
+        LeadingContent: <ListItem.Image bigCurve {...getWallPicture(wall)} />,
         TrailingContent: onPressMore && (
           <MoreButton boardTitle={wall.title} onPress={() => onPressMore(wall)} />
         ),

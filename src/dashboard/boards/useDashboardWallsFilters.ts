@@ -1,18 +1,16 @@
 import { hashKey } from '@tanstack/react-query';
-import { useMemo } from 'react';
-import { useWindowDimensions } from 'react-native';
 import type { DashboardFolderId } from '@/api/accounts/dashboardNavigationState';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { DashboardWallsSortingTypeEnum } from '@/api/boards/dashboardWalls';
 import { useDashboardWalls } from '@/api/boards/useDashboardWalls';
 import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
-import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
+import { useIsBigScreen } from '../useIsBigScreen';
 import { getWallsParams } from './getWallsParams';
 import { useSortingOrder } from './useSortingOrder';
 
 /** Returns the boards of the given folder, or of the open folder if none is given. */
 export function useDashboardWallsFilters({ folderId }: { folderId?: DashboardFolderId } = {}) {
-  const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
+  const isBigScreen = useIsBigScreen();
   const { activeNamespace, activeFolder, activeGlobalFolder } = useDashboardNavigationState();
   const { initialFolderId } = useDefaultFolders();
   const { sortingOrder } = useSortingOrder();
@@ -29,9 +27,6 @@ export function useDashboardWallsFilters({ folderId }: { folderId?: DashboardFol
   const query = useDashboardWalls(list && { ...list, sort });
 
   const format = shownId?.type === 'gallery' ? shownId.value : undefined;
-  const walls = useMemo(
-    () => (format ? query.walls?.filter(({ viz }) => viz === format) : query.walls),
-    [format, query.walls],
-  );
+  const walls = format ? query.walls?.filter(({ viz }) => viz === format) : query.walls;
   return { ...query, walls, listKey: hashKey([list, sort, format]) };
 }

@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useState } from 'react';
+import { useState } from 'react';
 import type { DashboardFolderId } from '@/api/accounts/dashboardNavigationState';
 import { useWallOperations } from '@/api/boards/useWallOperations';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -18,11 +18,10 @@ export function useWallMenu(folderId?: DashboardFolderId) {
   const [corkel, setCorkel] = useState<DashboardWall>();
   const [openWindow, setOpenWindow] = useState<'menu' | 'folders' | 'deletion'>();
 
-  const moreMenuProps = useMemo((): MoreMenuProps | undefined => {
-    if (!corkel || !folderId) return undefined;
-    const board = { wallId: corkel.id };
-    const notifyOnSuccess = (text: string) => ({ onSuccess: () => showNotification({ text }) });
-    return {
+  const notifyOnSuccess = (text: string) => ({ onSuccess: () => showNotification({ text }) });
+
+  const moreMenuProps: MoreMenuProps | undefined = corkel &&
+    folderId && {
       corkel,
       folderId,
       visible: openWindow === 'menu',
@@ -30,20 +29,23 @@ export function useWallMenu(folderId?: DashboardFolderId) {
       onDismiss: () => setOpenWindow((open) => (open === 'menu' ? undefined : open)),
       showFolderListModal: () => setOpenWindow('folders'),
       showDeleteCorkelModal: () => setOpenWindow('deletion'),
-      handleArchiveWall: () => archiveWall(board, notifyOnSuccess(__('Corkel archived'))),
-      handleUnarchiveWall: () => unarchiveWall(board, notifyOnSuccess(__('Corkel unarchived'))),
+      handleArchiveWall: () =>
+        archiveWall({ wallId: corkel.id }, notifyOnSuccess(__('Corkel archived'))),
+      handleUnarchiveWall: () =>
+        unarchiveWall({ wallId: corkel.id }, notifyOnSuccess(__('Corkel unarchived'))),
       handleRemoveWallFromRecents: () =>
-        removeWallFromRecents(board, notifyOnSuccess(__('Corkel removed from recents'))),
+        removeWallFromRecents(
+          { wallId: corkel.id },
+          notifyOnSuccess(__('Corkel removed from recents')),
+        ),
     };
-  }, [__, corkel, folderId, openWindow, archiveWall, unarchiveWall, removeWallFromRecents]);
 
-  // Memoized because all rows re-render when this function changes.
-  const openMenu = useCallback((wall: ListedWall) => {
+  function openMenu(wall: ListedWall) {
     // Search results have no menu, because their records lack the fields that it needs.
     if (!('links' in wall)) return;
     setCorkel(wall);
     setOpenWindow('menu');
-  }, []);
+  }
 
   return {
     moreMenuProps,

@@ -1,7 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import type { PressableProps } from '@/ui/primitives';
-import { Pressable, View } from '@/ui/primitives';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
+import { Pressable, type PressableProps, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';

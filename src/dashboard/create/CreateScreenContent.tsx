@@ -54,7 +54,6 @@ export function CreateScreenContent({
         onSuccess: (board) => {
           // If the user has left the screen, don't open the board. They can find it in their lists.
           if (navigation.isFocused()) onOpenWall(board);
-          resetCreateWall();
         },
         onError: () => {}, // `CreateErrorView` shows the failure
         onSettled: () => void refetchNamespaces(),
@@ -69,10 +68,7 @@ export function CreateScreenContent({
         <CreateErrorView
           failure={createWallError}
           onTryAgain={() => format && create(format)}
-          goBack={() => {
-            setFormat(undefined);
-            resetCreateWall();
-          }}
+          goBack={resetCreateWall}
         />
       );
     }

@@ -7,12 +7,10 @@ import { AppText } from '@/ui/text/AppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 
 /** Returns the reason why the user can't create boards in this account, or undefined if they can. */
-export function useCreateDisabledMessage(
-  namespace: Partial<Pick<DashboardNamespace, 'canMakeWalls' | 'libraryType'>> = {},
-) {
+export function useCreateDisabledMessage(namespace?: DashboardNamespace) {
   const { __ } = useTranslation();
-  if (namespace.canMakeWalls) return undefined;
-  return namespace.libraryType === 'classroom'
+  if (namespace?.canMakeWalls) return undefined;
+  return namespace?.libraryType === 'classroom'
     ? __('A teacher has disabled permissions for making new corkels.')
     : __('An admin has disabled permissions for making new corkels.');
 }

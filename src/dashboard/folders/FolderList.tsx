@@ -1,23 +1,22 @@
-import { type ComponentProps, useMemo, useRef, useState } from 'react';
-import { type AccessibilityProps, useWindowDimensions } from 'react-native';
+import { type ComponentProps, useRef, useState } from 'react';
+import type { AccessibilityProps } from 'react-native';
 import type { DashboardFolderRef } from '@/api/accounts/dashboardNavigationState';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { folderComparator } from '@/api/folders/folderComparator';
 import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
 import { useFolders } from '@/api/folders/useFolders';
-import { BREAK_POINT_BIG_SCREEN } from '@/core/layout/dashboardLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { DisclosureIndicator } from '@/ui/lists/DisclosureIndicator';
 import { ListItem } from '@/ui/lists/ListItem';
 import { PressableHighlightList } from '@/ui/lists/PressableHighlightList';
 import { useScrollToNewRow } from '@/ui/lists/useScrollToNewRow';
-import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
+import { useIsBigScreen } from '../useIsBigScreen';
 import { FolderMoreMenu } from './FolderMoreMenu';
 import { NewFolderPrompt } from './NewFolderPrompt';
 import { RenameFolderModal, type RenameFolderModalHandle } from './RenameFolderModal';
 import { useDeleteFolderModal } from './useDeleteFolderModal';
-import { type FolderRow, useFolderRows } from './useFolderRows';
+import { useFolderRows } from './useFolderRows';
 
 type ListProps = ComponentProps<typeof PressableHighlightList>;
 type ListRow = ListProps['data'][number];
@@ -34,25 +33,18 @@ type FolderListProps = Pick<
  * Lists the folders of the open account or global folder. Big screens also highlight the open folder, because its
  * boards are visible beside the list.
  */
-export function FolderList({
-  onPressFolder,
-  contentContainerStyle,
-  ...listProps
-}: FolderListProps) {
+export function FolderList({ onPressFolder, ...listProps }: FolderListProps) {
   const { __ } = useTranslation();
-  const tailwind = useTailwind();
   const selectedColorStyle = useSelectedTextColorStyle();
-  const isBigScreen = useWindowDimensions().width >= BREAK_POINT_BIG_SCREEN;
+  const isBigScreen = useIsBigScreen();
   const { activeGlobalFolder, activeFolder, setDashboardNavigationState } =
     useDashboardNavigationState();
   const { defaultFolders, initialFolderId } = useDefaultFolders();
   const { folders, refetchFolders } = useFolders();
-  const customFolders = useMemo(
-    () => (activeGlobalFolder === 'bookmarks' ? [...folders.values()].sort(folderComparator) : []),
-    [activeGlobalFolder, folders],
-  );
+  const customFolders =
+    activeGlobalFolder === 'bookmarks' ? [...folders.values()].sort(folderComparator) : [];
   const folderRows = useFolderRows(customFolders);
-  const customFolderIds = useMemo(() => customFolders.map(({ id }) => id), [customFolders]);
+  const customFolderIds = customFolders.map(({ id }) => id);
   const scrolling = useScrollToNewRow<ListRow>(customFolderIds, defaultFolders.size);
 
   const [isNamingFolder, setIsNamingFolder] = useState(false);
@@ -61,10 +53,8 @@ export function FolderList({
   const askToDelete = useDeleteFolderModal();
 
   const selectedId = activeFolder?.id ?? initialFolderId;
-  const isSelected = ({ folder: { id } }: FolderRow) =>
-    isBigScreen && id.type === selectedId.type && id.value === selectedId.value;
 
-  function trailingContent({ folder }: FolderRow) {
+  function trailingContent(folder: DashboardFolderRef) {
     if (!isBigScreen) return DisclosureIndicator;
     const { type, value } = folder.id;
     if (type !== 'custom') return undefined;
@@ -80,13 +70,14 @@ export function FolderList({
   }
 
   const rows = folderRows.map((row): ListRow => {
-    const isOpen = isSelected(row);
-    const { key, folder, accessibilityLabel, icon, activeIcon = icon, picture } = row;
+    const { key, folder, accessibilityLabel } = row;
+    const { type, value } = folder.id;
+    const isOpen = isBigScreen && type === selectedId.type && value === selectedId.value;
     const accessibility: AccessibilityProps = {
       accessibilityLabel,
       accessibilityState: isBigScreen ? { selected: isOpen } : undefined,
     };
-    const hasMenu = isBigScreen && folder.id.type === 'custom';
+    const hasMenu = isBigScreen && type === 'custom';
     return {
       id: key,
       ...(!hasMenu && accessibility),
@@ -99,18 +90,18 @@ export function FolderList({
         title: folder.name,
         titleProps: isOpen ? { variant: 'body-bold', style: selectedColorStyle } : undefined,
         LeadingContent: (pressed) =>
-          picture ? (
+          'picture' in row ? (
             <ListItem.Image
-              source={picture}
-              className={['w-6', folder.id.type === 'combinedSharedLibrary' && 'rounded-lg']}
+              source={row.picture}
+              className={['w-6', type === 'combinedSharedLibrary' && 'rounded-lg']}
             />
           ) : (
             <ListItem.Icon
-              name={isOpen ? activeIcon! : icon!}
+              name={isOpen ? row.activeIcon : row.icon}
               style={(pressed || isOpen) && selectedColorStyle}
             />
           ),
-        TrailingContent: trailingContent(row),
+        TrailingContent: trailingContent(folder),
       },
       onPress: () =>
         setDashboardNavigationState({ activeFolder: folder }, { onSuccess: onPressFolder }),
@@ -132,7 +123,6 @@ export function FolderList({
       <PressableHighlightList
         {...listProps}
         {...scrolling}
-        contentContainerStyle={[tailwind(!isBigScreen && 'px-2'), contentContainerStyle]}
         key={activeGlobalFolder}
         data={canAddFolder ? [...rows, newFolderRow] : rows}
         onRefresh={refetchFolders}

@@ -15,7 +15,7 @@ export type RenameFolderModalHandle = { show: () => void };
 type RenameFolderModalProps = {
   ref: Ref<RenameFolderModalHandle>;
   /** Defaults to the open folder. */
-  folder?: DashboardFolderRef | null;
+  folder?: DashboardFolderRef;
 };
 
 export function RenameFolderModal({ ref, folder }: RenameFolderModalProps) {

@@ -16,8 +16,6 @@ type FolderToDelete = {
   toGoBack: boolean;
 };
 
-const folderScreens = ['AccountListScreen', 'FolderListScreen'] as const;
-
 export function useDeleteFolderModal() {
   const { __ } = useTranslation();
   const navigation = useNavigation<NativeStackNavigationProp<CorkelsStackParams>>();
@@ -31,7 +29,10 @@ export function useDeleteFolderModal() {
         onSuccess: () => {
           setDashboardNavigationState({ activeFolder: null });
           if (toGoBack) {
-            navigation.reset({ index: 1, routes: folderScreens.map((name) => ({ name })) });
+            navigation.reset({
+              index: 1,
+              routes: [{ name: 'AccountListScreen' }, { name: 'FolderListScreen' }],
+            });
           }
           showNotification({ text: __('Folder deleted') });
         },

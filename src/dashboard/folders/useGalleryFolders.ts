@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import type { DashboardFolderId } from '@/api/accounts/dashboardNavigationState';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -15,21 +14,17 @@ export function useGalleryFolders() {
   const { __ } = useTranslation();
   const { activeFolder } = useDashboardNavigationState();
 
-  const galleryFolders = useMemo(
-    () =>
-      new Map<GalleryFolderKey, GalleryFolder>([
-        ['grid', { title: __('Wall'), icon: 'wall-outline', activeIcon: 'wall-filled' }],
-        ['stream', { title: __('Stream'), icon: 'stream-outline', activeIcon: 'stream-filled' }],
-        ['matrix', { title: __('Grid'), icon: 'grid-outline', activeIcon: 'grid-filled' }],
-        ['map', { title: __('Map'), icon: 'map-outline', activeIcon: 'map_filled' }],
-        ['free', { title: __('Canvas'), icon: 'canvas-outline', activeIcon: 'canvas-filled' }],
-        [
-          'timeline_v2',
-          { title: __('Timeline'), icon: 'timeline-outline', activeIcon: 'timeline-filled' },
-        ],
-      ]),
-    [__],
-  );
+  const galleryFolders = new Map<GalleryFolderKey, GalleryFolder>([
+    ['grid', { title: __('Wall'), icon: 'wall-outline', activeIcon: 'wall-filled' }],
+    ['stream', { title: __('Stream'), icon: 'stream-outline', activeIcon: 'stream-filled' }],
+    ['matrix', { title: __('Grid'), icon: 'grid-outline', activeIcon: 'grid-filled' }],
+    ['map', { title: __('Map'), icon: 'map-outline', activeIcon: 'map_filled' }],
+    ['free', { title: __('Canvas'), icon: 'canvas-outline', activeIcon: 'canvas-filled' }],
+    [
+      'timeline_v2',
+      { title: __('Timeline'), icon: 'timeline-outline', activeIcon: 'timeline-filled' },
+    ],
+  ]);
   const activeGalleryFolder =
     activeFolder?.id.type === 'gallery' ? galleryFolders.get(activeFolder.id.value) : undefined;
 

@@ -50,7 +50,6 @@ export function SearchContent({
 
   function cancel() {
     field.current?.blur();
-    field.current?.clear();
     clearText();
     onPressCancel?.();
     animateNextLayout();

@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { useSortingList } from '@/api/boards/useSortingList';
 import { useDefaultFolders } from '@/api/folders/useDefaultFolders';
@@ -8,7 +7,7 @@ import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 import { useSortingOrder } from '../boards/useSortingOrder';
 
-export const SortingButtonList = memo(function SortingButtonList() {
+export function SortingButtonList() {
   const selectedColorStyle = useSelectedTextColorStyle();
   const { sortItems } = useSortingList(true);
   const { initialFolder } = useDefaultFolders();
@@ -26,6 +25,7 @@ export const SortingButtonList = memo(function SortingButtonList() {
             accessibilityState={{ selected: isChosen }}
             className="ms-4 min-h-11 justify-center"
             onPress={() => {
+              // As long as nothing is selected, the list ignores the sort order, so select the visible folder.
               if (!activeFolder) setDashboardNavigationState({ activeFolder: initialFolder });
               setSortingOrder(type);
             }}
@@ -42,4 +42,4 @@ export const SortingButtonList = memo(function SortingButtonList() {
       })}
     </View>
   );
-});
+}

@@ -5,7 +5,6 @@ import { getConstructedUrlString } from '@/links/getConstructedUrlString';
 import { openUrl } from '@/links/openUrl';
 import { configuration } from '@/platform/configuration';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
-import type { IconName } from '@/ui/icons/Icon';
 import { ListItem } from '@/ui/lists/ListItem';
 import { PressableHighlightListItem } from '@/ui/lists/PressableHighlightListItem';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
@@ -13,8 +12,7 @@ import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 import { UserMoreScreenListItem } from './UserMoreScreenListItem';
 import { useCorkelUser } from './useCorkelUser';
 import { useServiceHostName } from './useServiceHostName';
-
-type Control = { id: string; title: string; icon: IconName; onPress: () => unknown };
+import type { ActionItem } from './useUserActionItems';
 
 type UserControlButtonsProps = {
   /**
@@ -22,10 +20,12 @@ type UserControlButtonsProps = {
    * because it also makes the rows smaller.
    */
   onPressItem?: () => unknown;
+  /** Entries to add at the end. */
+  moreItems?: ActionItem[];
 };
 
 /** The rows of the user menu, such as Profile, Settings and Help. */
-export function UserControlButtons({ onPressItem }: UserControlButtonsProps) {
+export function UserControlButtons({ onPressItem, moreItems = [] }: UserControlButtonsProps) {
   const { __ } = useTranslation();
   const tailwind = useTailwind();
   const selectedColorStyle = useSelectedTextColorStyle();
@@ -37,7 +37,7 @@ export function UserControlButtons({ onPressItem }: UserControlButtonsProps) {
   const openAccountPage = (title: string, path: string) =>
     navigation.push('BlankScreen', { title, uri: getConstructedUrlString(path, hostName) });
 
-  const controls: (Control | false)[] = [
+  const controls: (ActionItem | false)[] = [
     {
       id: 'profile',
       title: __('Profile'),
@@ -68,6 +68,7 @@ export function UserControlButtons({ onPressItem }: UserControlButtonsProps) {
       icon: 'help',
       onPress: () => openUrl(`${configuration.helpUrl}/`),
     },
+    ...moreItems,
   ];
 
   const Row = isCompact ? PressableHighlightListItem : UserMoreScreenListItem;
@@ -87,7 +88,7 @@ export function UserControlButtons({ onPressItem }: UserControlButtonsProps) {
             LeadingContent: (pressed) => (
               <ListItem.Icon
                 name={icon}
-                {...(isCompact && { size: 20 })}
+                size={isCompact ? 20 : undefined}
                 className="rtl:-scale-x-100"
                 style={pressed && selectedColorStyle}
               />

@@ -1,14 +1,16 @@
 import { devModeConfigurator, useIsDevMode } from '@/core/devMode';
 import { useRootNavigation } from '@/core/navigation/service';
+import { showMessage } from '@/core/requests/alerts';
 import { RequestClass } from '@/core/requests/RequestClass';
 import { Settings } from '@/core/Settings';
 import { getAppStoreUrl } from '@/core/getAppStoreUrl';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { openOtherApp } from '@/links/openOtherApp';
+import { isIOS } from '@/platform/device';
 import { shareText } from '@/platform/shareSheet';
 import type { IconName } from '@/ui/icons/Icon';
 
-type ActionItem = { id: string; title: string; icon: IconName; onPress: () => void };
+export type ActionItem = { id: string; title: string; icon: IconName; onPress: () => void };
 
 /** Returns the menu entries for general actions, such as sending feedback, inviting someone or rating the app. */
 export function useUserActionItems(): ActionItem[] {
@@ -29,7 +31,7 @@ export function useUserActionItems(): ActionItem[] {
       icon: 'gift_card',
       onPress: () => {
         const invitation = __("Hey, check out Corkel. I think you'll like it.");
-        shareText(`${invitation} ${Settings.INVITE_URL}`, __('Share')).catch(RequestClass.alert);
+        shareText(`${invitation} ${Settings.INVITE_URL}`, __('Share')).catch(showMessage);
       },
     },
     {
@@ -37,7 +39,7 @@ export function useUserActionItems(): ActionItem[] {
       title: __('Rate us on the App Store'),
       icon: 'star_outline',
       onPress: () => {
-        if (Settings.iOS()) RequestClass.requestReview();
+        if (isIOS) RequestClass.requestReview();
         else void openOtherApp(getAppStoreUrl());
       },
     },

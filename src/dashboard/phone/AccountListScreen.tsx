@@ -1,10 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
 import { useCallback } from 'react';
-import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNamespaces } from '@/api/accounts/useNamespaces';
-import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { View } from '@/ui/primitives';
 import { AccountList } from '../accounts/AccountList';
 import { UserGreeting } from '../more/UserGreeting';
 import { DashboardBlurView } from './DashboardBlurView';
@@ -16,7 +15,6 @@ import {
 
 /** Lists the user's accounts. This is the top level of the dashboard in narrow windows. */
 export function AccountListScreen() {
-  const tailwind = useTailwind();
   const tabBarHeight = useBottomTabBarHeight();
   const { namespaces, refetchNamespaces } = useNamespaces();
   const { isHeaderOccluding, handleScroll } = useDashboardHeaderLayout();
@@ -32,25 +30,22 @@ export function AccountListScreen() {
         onScroll={handleScroll}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
-        contentContainerStyle={[
-          tailwind('px-2'),
-          {
-            paddingTop: LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE,
-            paddingBottom: tabBarHeight,
-          },
-        ]}
+        contentContainerStyle={{
+          paddingHorizontal: 8,
+          paddingTop: LIST_ITEM_TOP_PADDING_BEFORE_OCCLUDE,
+          paddingBottom: tabBarHeight,
+        }}
       />
     </>
   );
 }
 
 function AccountListHeader({ isHeaderOccluding }: { isHeaderOccluding: boolean }) {
-  const tailwind = useTailwind();
   const { top } = useSafeAreaInsets();
   const border = useHeaderBorder(isHeaderOccluding);
   return (
     <DashboardBlurView isActive={isHeaderOccluding} style={[border, { paddingTop: top }]}>
-      <View style={[tailwind('px-4 pb-2'), { paddingTop: 40 }]}>
+      <View className="px-4 pb-2 pt-10">
         <UserGreeting />
       </View>
     </DashboardBlurView>

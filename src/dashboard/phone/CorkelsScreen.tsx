@@ -1,4 +1,3 @@
-import type { BottomTabScreenProps } from '@react-navigation/bottom-tabs';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect, useState, type ReactNode } from 'react';
 import {
@@ -7,7 +6,7 @@ import {
 } from '@/api/accounts/dashboardNavigationState';
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { slideFromEnd } from '@/core/navigation/presentation';
-import type { CorkelsStackParams, DashboardTabParams } from '@/core/navigation/routes';
+import type { CorkelsStackParams } from '@/core/navigation/routes';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
 import { useOnReturn } from '@/core/navigation/useOnReturn';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
@@ -24,20 +23,12 @@ const FolderListScreen = lazyView(() => import('./FolderListScreen'), 'FolderLis
 const Stack = createNativeStackNavigator<CorkelsStackParams>();
 
 /** The dashboard's stack of screens: the accounts, their folders, and the boards in a folder. */
-export function CorkelsScreen({
-  navigation,
-}: BottomTabScreenProps<DashboardTabParams, 'CorkelsStack'>) {
+export function CorkelsScreen() {
   const { __ } = useTranslation();
   const { rtl } = useLocale();
   const tailwind = useTailwind();
   usePreload(AccountListScreen);
   usePreload(FolderListScreen);
-
-  // Clear the initial screens in `state`, or the next tap on the tab would open them again.
-  useEffect(
-    () => navigation.addListener('blur', () => navigation.setParams({ state: undefined })),
-    [navigation],
-  );
 
   return (
     <Stack.Navigator

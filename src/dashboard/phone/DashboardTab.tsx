@@ -70,13 +70,6 @@ const tabs: TabConfig[] = [
   },
 ];
 
-const otherTabs = {
-  preloadCode: () =>
-    Promise.all(
-      [CreateScreen, JoinScreen, MoreScreen, SearchScreen].map((tab) => tab.preloadCode()),
-    ),
-};
-
 const Tab = createBottomTabNavigator<DashboardTabParams>();
 
 /** The dashboard for phones and narrow windows, with a tab bar. */
@@ -96,7 +89,10 @@ export function DashboardTab() {
     state: { routes: getStackRoutes(navigationState) },
   });
   useNavBarColor();
-  usePreload(otherTabs);
+  usePreload(CreateScreen);
+  usePreload(JoinScreen);
+  usePreload(MoreScreen);
+  usePreload(SearchScreen);
 
   const barBackground = (
     <DashboardBlurView

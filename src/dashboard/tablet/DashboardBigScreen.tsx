@@ -22,15 +22,6 @@ const WhatsNewSidePanel = lazyView(
   'WhatsNewSidePanel',
 );
 
-const windows = {
-  preloadCode: () =>
-    Promise.all(
-      [CreateBoardPanel, EnterUrlModal, JoinDialog, SearchDialog, WhatsNewSidePanel].map((window) =>
-        window.preloadCode(),
-      ),
-    ),
-};
-
 /**
  * The dashboard for wide windows. Accounts, folders and boards are side by side. Everything else opens in panels and
  * dialogs.
@@ -44,7 +35,11 @@ export function DashboardBigScreen() {
   const [isNewsOpen, setIsNewsOpen] = useState(false);
   const [isAskingForUrl, setIsAskingForUrl] = useState(false);
   usePreselectNamespace();
-  usePreload(windows);
+  usePreload(CreateBoardPanel);
+  usePreload(EnterUrlModal);
+  usePreload(JoinDialog);
+  usePreload(SearchDialog);
+  usePreload(WhatsNewSidePanel);
   if (!user || !token) return null;
 
   const showBoards = () => setActiveScreen({ name: 'CorkelsStack' });

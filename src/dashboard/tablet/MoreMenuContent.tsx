@@ -1,10 +1,6 @@
-import { Fragment } from 'react';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
-import { ListItem } from '@/ui/lists/ListItem';
-import { PressableHighlightListItem } from '@/ui/lists/PressableHighlightListItem';
 import { ScrollView, View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { useSelectedTextColorStyle } from '@/ui/theme/useTheme';
 import { LogoutButton } from '../more/LogoutButton';
 import { UserControlButtons } from '../more/UserControlButtons';
 import { UserDetails } from '../more/UserDetails';
@@ -17,7 +13,6 @@ type MoreMenuContentProps = {
 
 export function MoreMenuContent({ close }: MoreMenuContentProps) {
   const tailwind = useTailwind();
-  const selectedColorStyle = useSelectedTextColorStyle();
   const actionItems = useUserActionItems();
 
   return (
@@ -25,31 +20,7 @@ export function MoreMenuContent({ close }: MoreMenuContentProps) {
       <UserDetails onPressItem={close} style={tailwind('p-4')} />
       <ItemSeparator />
       <ScrollView className="flex-shrink" contentContainerClassName="px-2">
-        <UserControlButtons onPressItem={close} />
-        {actionItems.map(({ id, title, icon, onPress }) => (
-          <Fragment key={id}>
-            <ItemSeparator className="mx-9" />
-            <PressableHighlightListItem
-              listItemProps={{
-                title,
-                titleProps: { variant: 'body-sm' },
-                contentContainerStyle: tailwind('ps-3'),
-                LeadingContent: (pressed) => (
-                  <ListItem.Icon
-                    name={icon}
-                    size={20}
-                    className="rtl:-scale-x-100"
-                    style={pressed && selectedColorStyle}
-                  />
-                ),
-              }}
-              onPress={async () => {
-                await close();
-                onPress();
-              }}
-            />
-          </Fragment>
-        ))}
+        <UserControlButtons onPressItem={close} moreItems={actionItems} />
       </ScrollView>
       <ItemSeparator />
       <LogoutButton onPress={close} style={tailwind('m-4')} />

@@ -38,10 +38,12 @@ export const clearSearchScript = 'window.clearSearch?.(); true;';
 export function parseIsSearchOpen(message: string): boolean | undefined {
   try {
     const { event } = JSON.parse(message) ?? {};
-    return { showSearch: true, clearSearch: false }[event as string];
+    if (event === 'showSearch') return true;
+    if (event === 'clearSearch') return false;
   } catch {
-    return undefined; // not a message for the app
+    // not a message for the app
   }
+  return undefined;
 }
 
 export const isYouTubeLink = (url: string): boolean => {

@@ -3,8 +3,8 @@ import type { BoardMember, WallCollaborator } from '@/api/boards/access';
 /** A member's user ID, or their email address if they were invited by email and have no ID yet. */
 export type MemberKey = number | string;
 
-export const getCollaboratorIdOrEmail = (member: { email?: string | null }): MemberKey =>
-  'id' in member ? (member.id as number) : (member.email ?? '');
+export const getCollaboratorIdOrEmail = (member: BoardMember): MemberKey =>
+  'id' in member ? member.id : member.email;
 
 /** Profile fields such as `name` are missing if the member was invited by email. */
 export const getMemberProfile = (member: BoardMember): Partial<WallCollaborator> => member;

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useCallback, useMemo, useState } from 'react';
+import { useState } from 'react';
 import { RefreshControl } from 'react-native';
 import Animated, {
   interpolate,
@@ -73,13 +73,9 @@ export function ActivityPanelView({
   const { bottom } = useSafeAreaInsets();
   const { scrollView, scrollOffset } = useTrackedScrollView();
   const isScrolled = useIsScrolledPast(fadeStart, scrollOffset);
-  const rows = useMemo(() => getActivityRows(activities), [activities]);
-  const trackScrolling = useCallback(
-    (list: FlashListRef<Row> | null) => {
-      if (list) scrollView(list.getNativeScrollRef() as Animated.ScrollView);
-    },
-    [scrollView],
-  );
+  const trackScrolling = (list: FlashListRef<Row> | null) => {
+    if (list) scrollView(list.getNativeScrollRef() as Animated.ScrollView);
+  };
 
   return (
     <View className="flex-1">
@@ -102,7 +98,7 @@ export function ActivityPanelView({
       />
       <FlashList
         ref={trackScrolling}
-        data={rows}
+        data={getActivityRows(activities)}
         keyExtractor={(row) => (row.type === 'title' ? row.category : `${row.activity.id}`)}
         getItemType={({ type }) => type}
         renderItem={({ item }) => <ActivityRow row={item} onPressActivity={onPressActivity} />}

@@ -152,7 +152,7 @@ export function CommentsPanel({ user, corkel, wish, close }: CommentsPanelProps)
 
 function canChange(user: StoredUser, corkel: Wall, { user: author }: LegacyComment): boolean {
   const { canAdminister, canModerate } = new CorkelPermission(user, corkel);
-  return canAdminister || canModerate || (Boolean(author) && author?.id === user.id);
+  return canAdminister || canModerate || Boolean(author && author.id === user.id);
 }
 
 function CommentsSpinner({ size }: { size?: number }) {

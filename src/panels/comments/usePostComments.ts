@@ -35,21 +35,18 @@ export function usePostComments(wishId: number, options: PostCommentsOptions) {
     queryFn: ({ signal }) => client.request(fetchLegacyComments, { wishId }, { signal }),
     gcTime: 0,
   });
-  async function reloadComments() {
+  async function reloadComments(changeError: unknown) {
     // A request that is already pending may return the list without the change, so cancel it.
     await queryClient.cancelQueries({ queryKey });
-    return refetch();
-  }
-  async function reloadAfterChange() {
-    const { isRefetchError, data: latestComments } = await reloadComments();
-    // An empty panel shows this error itself, so show an alert only if the panel has comments.
-    if (isRefetchError && latestComments?.length && isMounted.current) {
+    const { isRefetchError, data: latestComments } = await refetch();
+    // Don't show a second alert if the change has failed too. An empty panel shows this error itself.
+    if (!changeError && isRefetchError && latestComments?.length && isMounted.current) {
       void showMessage(__('There was an issue loading the comments, please try again.'));
     }
   }
   function onSettled(_data: unknown, error: unknown) {
     // Fetch the list even after a failure: the change may have been saved and only the response lost.
-    void (error ? reloadComments() : reloadAfterChange());
+    void reloadComments(error);
     options.onSettled();
   }
 

@@ -1,5 +1,5 @@
 import { useQuery } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fetchPortfolio } from '@/api/boards/portfolio';
 import type { FetchedWallSection } from '@/api/boards/sections';
@@ -183,7 +183,7 @@ function Portfolios({ authorId, onChoose }: ChoiceProps & Pick<PostToCopy, 'auth
   );
 }
 
-type BoardListProps = ChoiceProps & { hasAccount: boolean; children: React.ReactNode };
+type BoardListProps = ChoiceProps & { hasAccount: boolean; children: ReactNode };
 
 /** `children` are rendered above the list. */
 function BoardList({ hasAccount, onChoose, children }: BoardListProps) {

@@ -23,7 +23,7 @@ import { type BoardFormat, getFormats } from './formats';
 type FormatPanelProps = {
   corkel: Wall;
   /** Fetches the board again. For the parameters, see `BoardStore.refetch`. */
-  update: (refreshPage?: boolean, delay?: number, before?: () => void) => void;
+  update: (refreshPage: boolean, delay: number) => void;
   onRequestRefresh: () => void;
   pushAnimation: boolean;
   close: () => void;

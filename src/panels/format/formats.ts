@@ -11,19 +11,19 @@ import wall from '../../../assets/images/create/wall_mobile.png';
 /** A board format that the user can pick. `layout` is the service's name for it. */
 export type BoardFormat = { layout: WallViz; title: string; detail: string; picture: number };
 
-const classicTimeline = {
+const classicTimeline: BoardFormat = {
   layout: 'timeline',
   title: N__('Timeline'),
   detail: N__('Place content along a horizontal line.'),
   picture: timeline,
-} satisfies BoardFormat;
+};
 
-const plainShelf = {
+const plainShelf: BoardFormat = {
   layout: 'shelf',
   title: N__('Shelf'),
   detail: N__('Stack content in a series of columns.'),
   picture: shelf,
-} satisfies BoardFormat;
+};
 
 const createFormats = (shelfFormat: BoardFormat, ...timelines: BoardFormat[]): BoardFormat[] => [
   {
@@ -74,8 +74,6 @@ export function getFormats(current: WallViz, hasSections: boolean): BoardFormat[
       title: N__('Timeline (New)'),
       detail: N__('Place content in a new horizontal design with support for sections.'),
     },
-    ...(current === 'timeline'
-      ? [{ ...classicTimeline, title: N__('Timeline (Classic)') } as const]
-      : []),
+    ...(current === 'timeline' ? [{ ...classicTimeline, title: N__('Timeline (Classic)') }] : []),
   );
 }

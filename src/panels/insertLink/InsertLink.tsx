@@ -1,4 +1,4 @@
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useFolders } from '@/api/folders/useFolders';
 import { Analytics } from '@/core/reporting/Analytics';
@@ -55,10 +55,10 @@ export function InsertLink({
   const [isLoading, setIsLoading] = useState(false);
   const isForUrl = type === 'corkel' || type === 'link';
 
-  useEffect(() => {
+  const countOpening = useEffectEvent(() => {
     if (!addPost) void Analytics.trackEvent('Join', 'Insert Link');
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- count each opening once
-  }, []);
+  });
+  useEffect(() => countOpening(), []);
 
   function closeAnimation() {
     if (!keepKeyboardOpen) Keyboard.dismiss();
@@ -67,10 +67,10 @@ export function InsertLink({
   useImperativeHandle(ref, () => ({ closeAnimation }));
 
   async function openBoard(url: string) {
+    const page = guest ? 'accessGuest' : 'accessUser';
+    const wait = <Value,>(promise: Promise<Value>) => whileSameScreen(whileMounted(promise));
     setIsLoading(true);
     try {
-      const page = guest ? 'accessGuest' : 'accessUser';
-      const wait = <Value,>(promise: Promise<Value>) => whileSameScreen(whileMounted(promise));
       if (await openCorkel({ url, page, wait })) closeAnimation();
     } catch (error) {
       console.warn('[InsertLink] error opening corkel:', error);
@@ -88,8 +88,8 @@ export function InsertLink({
   }
 
   function submitName() {
-    const name = text.trim();
     if (!text) return;
+    const name = text.trim();
     if (type === 'folder') createFolder({ folderName: name }, { onSuccess: closeAnimation });
     if (type !== 'edit' || !folder) return;
     renameFolder(

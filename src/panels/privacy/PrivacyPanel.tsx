@@ -63,9 +63,7 @@ export function PrivacyPanel({
     await updateWallAccess({ privacy, ...changes });
   }
 
-  const secondaryOptionProps = {
-    disabled: !privacy || !canChangeSecondaryOption(privacy, privacyOptions),
-  };
+  const isSwitchDisabled = !privacy || !canChangeSecondaryOption(privacy, privacyOptions);
   return (
     <AccessPanelLayout
       title={__('Change privacy')}
@@ -100,7 +98,7 @@ export function PrivacyPanel({
             )}
             {privacy?.type === 'orgWide' && (
               <SecondaryPrivacyButton
-                {...secondaryOptionProps}
+                disabled={isSwitchDisabled}
                 label={__('Display in org dashboard')}
                 value={privacy.displayInOrgDashboard}
                 onChangeValue={(displayInOrgDashboard) =>
@@ -110,7 +108,7 @@ export function PrivacyPanel({
             )}
             {privacy?.type === 'secret' && accountType !== 'tenanted' && (
               <SecondaryPrivacyButton
-                {...secondaryOptionProps}
+                disabled={isSwitchDisabled}
                 label={__('Logged in visitors only')}
                 value={privacy.loggedInUsersOnly}
                 onChangeValue={(loggedInUsersOnly) =>
@@ -120,7 +118,7 @@ export function PrivacyPanel({
             )}
             {privacy?.type === 'libraryWide' && (
               <SecondaryPrivacyButton
-                {...secondaryOptionProps}
+                disabled={isSwitchDisabled}
                 label={
                   libraryInfo?.libraryType === 'school'
                     ? __('Display in school dashboard')

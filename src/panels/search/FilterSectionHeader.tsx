@@ -31,7 +31,7 @@ export function FilterSectionHeader({
         variant={titleVariant}
         accessibilityRole="header"
         accessibilityHint={__('section')}
-        className={['flex-shrink', ...[titleClassName ?? []].flat()]}
+        className={['flex-shrink', titleClassName]}
       >
         {text}
       </AppText>

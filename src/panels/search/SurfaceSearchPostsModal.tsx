@@ -241,9 +241,10 @@ function TopRow({ postCount = 0, isSearchActive, resetSearch, ...props }: TopRow
 function FilterList({ onResetFilter, ...search }: PostSearchPresenter) {
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboard();
+  const sections = useSearchPostFilterSection(search);
   return (
     <SectionList
-      sections={useSearchPostFilterSection(search)}
+      sections={sections}
       keyExtractor={({ key }) => `${key}`}
       renderSectionHeader={({ section }) => (
         <FilterSectionHeader

@@ -163,9 +163,10 @@ function FilterList({
   ...search
 }: PostSearchPresenter) {
   const { __ } = useTranslation();
+  const sections = useSearchPostFilterSection({ ...search, isSmall: true });
   return (
     <SectionList
-      sections={useSearchPostFilterSection({ ...search, isSmall: true })}
+      sections={sections}
       keyExtractor={({ key }) => `${key}`}
       ListHeaderComponent={
         <PlainButton

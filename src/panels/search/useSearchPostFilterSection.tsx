@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import type { WishColor } from '@/records/WishColor';
+import { WishColor } from '@/records/WishColor';
 import { useGetPostDisplayColor } from '@/surface/colors/postColors';
 import type { IconName } from '@/ui/icons/Icon';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
@@ -29,6 +29,7 @@ export function useSearchPostFilterSection({
   const iconRenderers: IconRenderers = {
     [PostFilterGroup.Status]: ({ icon }) => (
       <ListItem.Icon
+        // If this version of the app doesn't have the icon, nothing is shown.
         name={(icon === 'recent_outline' ? 'recent-outline' : icon) as IconName}
         size={isSmall ? 16 : 24}
       />
@@ -39,7 +40,7 @@ export function useSearchPostFilterSection({
           'aspect-square rounded-full border-hairline border-dark-text-400 dark:border-light-text-400',
           isSmall ? 'w-4' : 'w-5 m-0.5',
         ]}
-        style={{ backgroundColor: getPostDisplayColor(key as WishColor) }}
+        style={{ backgroundColor: getPostDisplayColor(WishColor.parse(key)) }}
       />
     ),
     [PostFilterGroup.Author]: ({ avatar }) => (

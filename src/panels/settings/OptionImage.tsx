@@ -1,4 +1,3 @@
-import { memo } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import type { ClassName } from '@/ui/primitives';
@@ -22,24 +21,21 @@ type OptionImageProps = {
 const unblurred = { crop: '' } as const;
 const blurred = { crop: '', effect: 'blur:5' } as const;
 
-/** Memoized so that selecting one picture doesn't re-render all the others. */
-export const OptionImage = memo(function OptionImage({
+export const OptionImage = ({
   uri,
   recyclingKey,
   isBlurred = false,
   className,
-}: OptionImageProps) {
-  return (
-    <ProcessedExpoImage
-      source={{ uri }}
-      recyclingKey={recyclingKey}
-      processOptions={isBlurred ? blurred : unblurred}
-      contentFit="cover"
-      priority="high"
-      className={className}
-    />
-  );
-});
+}: OptionImageProps) => (
+  <ProcessedExpoImage
+    source={{ uri }}
+    recyclingKey={recyclingKey}
+    processOptions={isBlurred ? blurred : unblurred}
+    contentFit="cover"
+    priority="high"
+    className={className}
+  />
+);
 
 /** Returns the size of the chosen picture at the top of a settings panel. */
 export function usePreviewSize() {

@@ -26,8 +26,12 @@ type SettingsSectionsProps = {
 
 export function SettingsSections(props: SettingsSectionsProps) {
   const { settings, onOpenSubPanel } = props;
-  const { wall, previewWall: shown, onPreviewWallChanges: preview } = settings;
-  const { onCommitWallChanges: commit } = settings;
+  const {
+    wall,
+    previewWall: shown,
+    onPreviewWallChanges: preview,
+    onCommitWallChanges: commit,
+  } = settings;
   const { __ } = useTranslation();
   const { screenSize } = useLayout();
   const { updateWallFormat } = useSurfaceWallFormat();

@@ -19,7 +19,7 @@ export function getReactionType({ reaction_data: reactions }: Wall): ReactionTyp
 }
 
 /** Returns the manual sort order that matches where the board adds new posts: at the top or at the bottom. */
-export const getManualSorting = ({ new_wish_loc: location }: Wall): WishSortCategory =>
+const getManualSorting = ({ new_wish_loc: location }: Wall): WishSortCategory =>
   location === 'bottom'
     ? WishSortCategory.ManualNewPostsLast
     : WishSortCategory.ManualNewPostsFirst;

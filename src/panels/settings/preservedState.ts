@@ -1,4 +1,4 @@
-import { createContext, useContext, useMemo } from 'react';
+import { createContext, useContext } from 'react';
 import { createStore, useStore } from 'zustand';
 
 /** Stores the state of settings panels while they're hidden, because hidden panels are unmounted. */
@@ -10,15 +10,15 @@ export const PreservedStateContext = createContext(createPreservedState());
  * Reads and writes a preserved value. Unlike `usePreservedState`, it doesn't re-render the component when the value
  * changes.
  */
-export function usePreservedValue<Value>(name: string) {
+export function usePreservedValue<Value>(name: string, initialValue: Value) {
   const store = useContext(PreservedStateContext);
-  return useMemo(
-    () => ({
-      set: (next: Value) => store.setState({ [name]: next }),
-      get: () => store.getState()[name] as Value | undefined,
-    }),
-    [store, name],
-  );
+  return {
+    get(): Value {
+      const values = store.getState();
+      return name in values ? (values[name] as Value) : initialValue;
+    },
+    set: (next: Value) => store.setState({ [name]: next }),
+  };
 }
 
 /**
@@ -26,10 +26,8 @@ export function usePreservedValue<Value>(name: string) {
  * for use after an `await`.
  */
 export function usePreservedState<Value>(name: string, initialValue: Value) {
-  const value = useStore(useContext(PreservedStateContext), (values) =>
-    name in values ? (values[name] as Value) : initialValue,
-  );
-  const { set, get } = usePreservedValue<Value>(name);
+  const { get, set } = usePreservedValue(name, initialValue);
+  const value = useStore(useContext(PreservedStateContext), get);
   return [value, set, get] as const;
 }
 

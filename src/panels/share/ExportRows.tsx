@@ -29,8 +29,8 @@ export function ExportRows({ corkel }: { corkel: Wall }) {
     ],
     ['png', __('Image'), { uri: getStatusUrl('screenshot_status'), ext: 'png', type: 'share' }],
     ['pdf', __('PDF'), { uri: getStatusUrl('document_status'), ext: 'pdf', type: 'share' }],
-    ['excel', __('Excel'), { uri: key && links?.spreadsheet, ext: 'xlsx', type: 'share' }],
-    ['csv', __('CSV'), { uri: links?.list, ext: 'csv', type: 'share' }],
+    ['excel', __('Excel'), { uri: key && links.spreadsheet, ext: 'xlsx', type: 'share' }],
+    ['csv', __('CSV'), { uri: links.list, ext: 'csv', type: 'share' }],
   ];
   return rows.map(([icon, text, file], index) => (
     <Fragment key={icon}>

@@ -5,7 +5,10 @@ import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
 import { innerFocusRing } from '@/ui/useFocusRing';
 
-type ShareButtonProps = Omit<PressableOpacityProps, 'children' | 'style' | 'onPress'> & {
+type ShareButtonProps = Omit<
+  PressableOpacityProps,
+  'children' | 'className' | 'style' | 'onPress'
+> & {
   /** An icon from the older screens, or one from the design kit. */
   icon: ImIconName | { kit: IconName };
   text: string;

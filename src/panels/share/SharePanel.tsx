@@ -56,6 +56,7 @@ export function SharePanel({
   close,
 }: SharePanelProps) {
   const { __ } = useTranslation();
+  const isTablet = useFormFactor() === 'tablet';
   const { tenant } = useConnectionConfig();
   const { amICollaborator, collaboratorJustLeftUserId } = useCorkelContext().webViewSurfaceState;
   const { hasShadow, scrollProps } = useScrollShadow();
@@ -120,7 +121,7 @@ export function SharePanel({
   return (
     <PanelContainer
       title={__('Share')}
-      pushAnimation={useFormFactor() === 'tablet'}
+      pushAnimation={isTablet}
       shadow={hasShadow}
       childPanel={renderChildPanel()}
       close={close}

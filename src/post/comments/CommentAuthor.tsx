@@ -23,15 +23,15 @@ export const CommentAvatar = ({ url }: { url?: string | null }) => (
 export function CommentAuthorLine({ user, updatedAt }: PostComment) {
   const { __ } = useTranslation();
   const relativeTime = useRelativeTime();
-  const hasDate = updatedAt && !Number.isNaN(Date.parse(updatedAt));
+  const time = updatedAt && relativeTime(updatedAt, 'short');
   return (
     <View className="flex-row-natural flex-wrap items-center">
       <AppText variant="body-xs-bold" numberOfLines={1} className="flex-shrink">
         {user?.displayName || __('Anonymous')}
       </AppText>
-      {hasDate && (
+      {time && (
         <AppText variant="body-xs" className={secondaryTextClass}>
-          {`\u00A0${relativeTime(updatedAt, 'short')}`}
+          {`\u00A0${time}`}
         </AppText>
       )}
     </View>

@@ -4,10 +4,6 @@ import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { showMessage } from '@/core/requests/alerts';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { getInertProps } from '@/platform/getInertProps';
-import type {
-  AddWishCommentPayload,
-  AddWishCommentPayloadV5,
-} from '@/surface/responses/commentRequests';
 import type { MentionSuggestion } from '@/surface/responses/mentionSuggestions';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { resolveHitSlop } from '@/ui/buttons/tappableArea';
@@ -18,6 +14,7 @@ import { useWithTiming } from '@/ui/motion/useWithTiming';
 import { Pressable, View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
 import type { RequestCallbacks } from '../presenter/expandedPost';
+import type { NewComment } from '../presenter/useCommentOperations';
 import { CommentAvatar } from './CommentAuthor';
 import { createCommentPayload } from './commentPayload';
 import { useMentionField } from './useMentionField';
@@ -36,10 +33,7 @@ type ExpandedPostCommentInputProps = {
   isSending: boolean;
   setComment: (comment: MentionValue) => void;
   /** Undefined if the board is on a host where the user can't be signed in. */
-  onSubmit?: (
-    payload: AddWishCommentPayload | AddWishCommentPayloadV5,
-    callbacks: RequestCallbacks,
-  ) => void;
+  onSubmit?: (comment: NewComment, callbacks: RequestCallbacks) => void;
   onSendMentionQuery: (query?: string) => void;
 };
 
@@ -64,8 +58,9 @@ export function ExpandedPostCommentInput({
   const field = useMentionField({ value: comment, setValue: setComment, userHashid });
   useImperativeHandle(ref, () => ({ onPressSuggestion: field.onPressSuggestion }));
 
+  const canSend = onSubmit && currentPostId !== undefined && comment !== '' && !isSending;
   function send() {
-    if (!onSubmit || isSending || comment === '' || currentPostId === undefined) return;
+    if (!canSend) return;
     const draft = { wishId: currentPostId, comment };
     // The post may have been closed by the time an error arrives, so show the error in a system alert.
     onSubmit(createCommentPayload(draft, { isRichText, userHashid }), {
@@ -111,7 +106,7 @@ export function ExpandedPostCommentInput({
           accessibilityLabel={__('Submit')}
           hitSlop={resolveHitSlop(SUBMIT_BUTTON_SIZE)}
           className="flip-natural"
-          disabled={!onSubmit || isSending || comment === ''}
+          disabled={!canSend}
           onPress={send}
         />
       </SubmitSlot>

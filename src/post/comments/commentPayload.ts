@@ -1,10 +1,7 @@
-import type {
-  AddWishCommentPayload,
-  AddWishCommentPayloadV5,
-} from '@/surface/responses/commentRequests';
 import { parseMentionValue, type MentionValue } from '@/ui/mentions/mentionValue';
 import { textToHtml } from '@/ui/text/richText';
 import type { PostComment } from '../presenter/expandedPost';
+import type { NewComment } from '../presenter/useCommentOperations';
 
 type CommentDraft = { wishId: number; comment: MentionValue };
 
@@ -12,7 +9,7 @@ type CommentDraft = { wishId: number; comment: MentionValue };
 export function createCommentPayload(
   { wishId, comment }: CommentDraft,
   { isRichText, userHashid }: { isRichText: boolean; userHashid?: string },
-): AddWishCommentPayload | AddWishCommentPayloadV5 {
+): NewComment {
   if (isRichText) return { wishId, htmlBody: comment };
   const { plainText: body, parts } = parseMentionValue(comment);
   if (!userHashid) return { wishId, body };

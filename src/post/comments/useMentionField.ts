@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import type { MentionSuggestion } from '@/surface/responses/mentionSuggestions';
 import type { MentionInputHandle } from '@/ui/mentions/MentionInput';
 import { parseMentionValue, type MentionValue, type TextRange } from '@/ui/mentions/mentionValue';
@@ -14,12 +14,10 @@ type MentionFieldOptions = {
 export function useMentionField({ value, setValue, userHashid }: MentionFieldOptions) {
   const input = useRef<MentionInputHandle>(null);
   const [selection, setSelection] = useState<TextRange>({ start: 0, end: 0 });
-  const { plainText, parts } = useMemo(() => parseMentionValue(value), [value]);
+  const { plainText, parts } = parseMentionValue(value);
   const focus = () => input.current?.focus();
 
   return {
-    plainText,
-    parts,
     focus,
     setAccessibilityFocus: () => input.current?.setAccessibilityFocus(),
     onPressSuggestion({ type, attributes }: MentionSuggestion) {

@@ -1,4 +1,5 @@
 import { useTranslation } from '@/i18n/IntlProvider';
+import { N__ } from '@/i18n/runtime';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { Icon, type IconName } from '@/ui/icons/Icon';
@@ -21,7 +22,7 @@ export function getReactionControls(data: PostReactionData): Control[] {
     case 'like':
       return [
         {
-          label: 'Like',
+          label: N__('Like'),
           icons: ['heart_filled', 'heart_outline'],
           isOwn: data.selfLiked,
           text: `${data.likes}`,
@@ -33,14 +34,14 @@ export function getReactionControls(data: PostReactionData): Control[] {
       const hasDownvoted = data.selfVote === 'downvote';
       return [
         {
-          label: 'Vote up',
+          label: N__('Vote up'),
           icons: ['thumb_up_filled', 'thumb_up_outline'],
           isOwn: hasUpvoted,
           text: `${data.upvotes}`,
           tap: { type: 'vote', action: hasUpvoted ? 'remove' : 'upvote' },
         },
         {
-          label: 'Vote down',
+          label: N__('Vote down'),
           icons: ['thumb_down_filled', 'thumb_down_outline'],
           isOwn: hasDownvoted,
           text: `${data.downvotes}`,
@@ -51,7 +52,7 @@ export function getReactionControls(data: PostReactionData): Control[] {
     case 'star':
       return [
         {
-          label: 'Rate',
+          label: N__('Rate'),
           icons: ['star_filled', 'star_outline'],
           isOwn: data.selfStars !== null,
           text: `${Math.round(data.stars * 100) / 100}`,
@@ -61,7 +62,7 @@ export function getReactionControls(data: PostReactionData): Control[] {
     case 'grade':
       return [
         {
-          label: 'Grade',
+          label: N__('Grade'),
           icons: ['grade_filled', 'grade_outline'],
           isOwn: data.selfGrade !== null,
           text: [Math.round(data.grade), data.maxGrade].filter((part) => part != null).join('/'),

@@ -6,18 +6,17 @@ import Animated, {
 } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useSelector } from 'react-redux';
-import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { selectCurrentUser } from '@/core/store/selectors';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { isPollAttachmentProps } from '@/records/WishContent';
-import type { MentionSuggestion } from '@/surface/responses/mentionSuggestions';
 import { useCommentDraft } from '@/surface/responses/commentDrafts';
 import { DottedBackground } from '@/ui/DottedBackground';
 import { useWithTiming } from '@/ui/motion/useWithTiming';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
+import type { MentionSuggestionProps } from '../comments/EditorMentionBar';
 import type { CurrentPost, ReactionTap } from '../presenter/expandedPost';
 import { ExpandedPostReactionCommentBarView } from '../reactions/ExpandedPostReactionCommentBarView';
 import { withAccessToken } from './frameAddress';
@@ -32,23 +31,21 @@ import { useHasRendered } from './useHasRendered';
 type ExpandedPostModalViewProps = Omit<
   ComponentProps<typeof PostTopBar>,
   'isPanelOpen' | 'onTogglePanel'
-> & {
-  userHashid?: string;
-  currentPost: CurrentPost | null;
-  /** The access token for the board's web pages. */
-  token?: string | null;
-  hasAttachment: boolean;
-  commentsEnabled: boolean;
-  currentUserAvatarUrl: string | null;
-  renderPostPanel: RenderPostPanel;
-  onUpdateReaction: (tap: ReactionTap) => void;
-  onSubmitComment: ComponentProps<typeof CommentComposer>['onSubmit'];
-  onSendMentionQuery: (query?: string) => void;
-  mentionSuggestions?: MentionSuggestion[];
-  isFetchingMentionSuggestions: boolean;
-  /** Whether the field for new comments is visible. It's hidden while the user edits a comment in place. */
-  isCommentEditorVisible: boolean;
-};
+> &
+  MentionSuggestionProps & {
+    userHashid?: string;
+    currentPost: CurrentPost | null;
+    /** The access token for the board's web pages. */
+    token?: string | null;
+    hasAttachment: boolean;
+    commentsEnabled: boolean;
+    currentUserAvatarUrl: string | null;
+    renderPostPanel: RenderPostPanel;
+    onUpdateReaction: (tap: ReactionTap) => void;
+    onSubmitComment: ComponentProps<typeof CommentComposer>['onSubmit'];
+    /** Whether the field for new comments is visible. It's hidden while the user edits a comment in place. */
+    isCommentEditorVisible: boolean;
+  };
 
 /** A post in full screen: its attachment, and a panel with its text and comments over or beside it. */
 export function ExpandedPostModalView({
@@ -97,10 +94,6 @@ export function ExpandedPostModalView({
     currentPost?.id,
     currentPost?.comments.filter(({ user }) => user?.id === userId),
   );
-  const { isFetchingMentionSuggestions, mentionSuggestions } = mentions;
-  const hasMentionBar =
-    useHasCapability('mention-expanded-post') &&
-    (isFetchingMentionSuggestions || mentionSuggestions !== undefined);
   // If comments are turned off while the user is writing one, keep the text field so that the text isn't lost.
   const composer = (commentsEnabled || draft.comment !== '') && (
     <CommentComposer
@@ -154,7 +147,6 @@ export function ExpandedPostModalView({
           isOpen={active}
           onClose={() => setActive(false)}
           renderPostPanel={renderPostPanel}
-          hasMentionBar={hasMentionBar}
           composer={composer}
           bar={
             <ExpandedPostReactionCommentBarView

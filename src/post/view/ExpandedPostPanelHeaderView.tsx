@@ -55,14 +55,14 @@ type AuthorRowProps = Pick<CurrentPost, 'authorAvatarUrl' | 'authorDisplayName' 
 function AuthorRow({ authorAvatarUrl, authorDisplayName, createdAt }: AuthorRowProps) {
   const { __ } = useTranslation();
   const relativeTime = useRelativeTime();
-  const hasDate = createdAt && !Number.isNaN(Date.parse(createdAt));
+  const time = createdAt && relativeTime(createdAt, 'short');
   return (
     <View className="flex-row-natural items-center gap-2">
       <Avatar size="xs" avatarUrl={authorAvatarUrl} />
       {/* Use separate texts, or a right-to-left name could swap places with the time. */}
       <View className="flex-1 flex-row-natural flex-wrap gap-x-1">
         <AppText variant="body-sm-bold">{authorDisplayName || __('Anonymous')}</AppText>
-        {hasDate && <AppText variant="body-sm">{relativeTime(createdAt, 'short')}</AppText>}
+        {time && <AppText variant="body-sm">{time}</AppText>}
       </View>
     </View>
   );

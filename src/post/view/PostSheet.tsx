@@ -28,7 +28,6 @@ import { HEADER_HEIGHT, type RenderPostPanel } from './postPanel';
 
 const collapsedHeight = 244;
 const BOTTOM_SHEET_FOOTER_HEIGHT = 68;
-const MENTION_BAR_HEIGHT = 44;
 const BOTTOM_SHEET_FOOTER_ANIM_OFFSET = 120;
 
 // The indexes of the sheet's snap points.
@@ -46,18 +45,10 @@ type PostSheetProps = {
   bar: ReactNode;
   /** The text field for a new comment. Replaces the bar as the sheet expands. */
   composer: ReactNode;
-  hasMentionBar: boolean;
 };
 
 /** A post's panel on phones: a sheet over the attachment, with a bar or the comment field at its bottom edge. */
-export function PostSheet({
-  isOpen,
-  onClose,
-  renderPostPanel,
-  bar,
-  composer,
-  hasMentionBar,
-}: PostSheetProps) {
+export function PostSheet({ isOpen, onClose, renderPostPanel, bar, composer }: PostSheetProps) {
   const tailwind = useTailwind();
   const isMotionReduced = useIsMotionReduced();
   const window = useWindowDimensions();
@@ -68,12 +59,11 @@ export function PostSheet({
   const bottomSheetAnim = useSharedValue(startIndex);
   const bottomSheetExpansion = useDerivedValue(() => Math.max(0, bottomSheetAnim.get()));
   const keyboardHeight = useReanimatedKeyboardHeight();
-  // Measured, because large text can make the composer taller than `BOTTOM_SHEET_FOOTER_HEIGHT`.
+  // Measured, because large text and the suggested users make the composer taller than `BOTTOM_SHEET_FOOTER_HEIGHT`.
   const composerHeight = useSharedValue(0);
-  const minFooterHeight = BOTTOM_SHEET_FOOTER_HEIGHT + (hasMentionBar ? MENTION_BAR_HEIGHT : 0);
   const footerHeight = useDerivedValue(
     () =>
-      Math.max(minFooterHeight, composerHeight.get()) +
+      Math.max(BOTTOM_SHEET_FOOTER_HEIGHT, composerHeight.get()) +
       Math.max(keyboardHeight.get(), insets.bottom),
   );
 

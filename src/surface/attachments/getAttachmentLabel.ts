@@ -1,5 +1,4 @@
-import type { AttachmentContent } from './attachmentContent';
-import { stringifyDuration } from './attachmentContent';
+import { stringifyDuration, type AttachmentContent } from './attachmentContent';
 import type { DisplayAttributes } from './displayAttributes';
 
 /** Returns the label on an attachment's picture, such as "YouTube · 1:05". Empty for most photos. */

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { PixelRatio } from 'react-native';
 import { configuration } from '@/platform/configuration';
 import { processedUrl } from '@/ui/images/processedUrl';
@@ -42,9 +41,9 @@ export function useAttachmentFallbackImage(
 ) {
   const scheme = useTheme();
   const name = attributes ? getPlaceholderName(content) : 'broken-link';
-  const source = useMemo(() => {
-    const uri = `https://${configuration.staticHost}/tavermund/fallback/${name}/${scheme}-gray.png`;
-    return { uri: processedUrl(uri, { width: 516, dpr: PixelRatio.get() }) };
-  }, [name, scheme]);
-  return { source, aspectRatio: placeholderRatios[name] };
+  const url = `https://${configuration.staticHost}/tavermund/fallback/${name}/${scheme}-gray.png`;
+  return {
+    source: { uri: processedUrl(url, { width: 516, dpr: PixelRatio.get() }) },
+    aspectRatio: placeholderRatios[name],
+  };
 }

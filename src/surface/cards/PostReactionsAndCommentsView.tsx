@@ -21,26 +21,17 @@ export function PostReactionsAndCommentsView({
   commentsEnabled,
 }: PostReactionsAndCommentsViewProps) {
   const { __ } = useTranslation();
-  const hasReactions =
-    reactionData !== null && (reactionsEnabled || reactionData.totalReactionsCount > 0);
-  const hasComments = commentsEnabled || comments.length > 0;
-
   return (
-    <View
-      className={[
-        'flex-row-natural items-center',
-        hasReactions ? 'justify-between' : 'justify-end',
-      ]}
-    >
-      {hasReactions && (
+    <View className="flex-row-natural items-center">
+      {reactionData && (
         <ReactionView
           reactionData={reactionData}
           reactionsEnabled={reactionsEnabled}
           onPressReaction={onPressReaction}
         />
       )}
-      {hasComments && (
-        <View className="flex-row-natural items-center gap-1">
+      {(commentsEnabled || comments.length > 0) && (
+        <View className="flex-row-natural items-center gap-1 ms-auto">
           <Icon name="comment_outline" size={18} className={secondaryTextClass} />
           <AppText
             variant="body-12-16"

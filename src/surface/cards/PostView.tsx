@@ -105,7 +105,7 @@ function ScheduleBanner({ date, color, className }: ScheduleBannerProps) {
     >
       <Icon name="recent-outline" size={16} className={secondaryTextClass} />
       <AppText variant="body-xs" className={secondaryTextClass}>
-        {useFormattedDateTime(date) as string}
+        {useFormattedDateTime(date)}
       </AppText>
     </View>
   );

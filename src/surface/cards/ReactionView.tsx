@@ -31,9 +31,9 @@ const views: Partial<Record<ReactionType, (props: ReactionViewProps) => ReactNod
 
 export function ReactionView(props: ReactionViewProps) {
   const { reactionData, reactionsEnabled } = props;
-  const View = views[reactionData.reactionType];
+  const TypeView = views[reactionData.reactionType];
   const isShown = reactionsEnabled || reactionData.totalReactionsCount > 0;
-  return View && isShown ? <View {...props} /> : null;
+  return TypeView && isShown ? <TypeView {...props} /> : null;
 }
 
 function ReactionLikeView({ reactionData, reactionsEnabled, onPressReaction }: ReactionViewProps) {

@@ -49,7 +49,7 @@ export function SurfaceIconButton({
         isBackgroundVisible ? 'p-3' : 'p-2',
         (isBackgroundVisible || disabled) &&
           getBackgroundClass(iconBackgroundColor, Boolean(disabled)),
-        ...[className ?? []].flat(),
+        className,
       ]}
     >
       {IconComponent ? (

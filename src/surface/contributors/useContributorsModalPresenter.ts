@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { fetchContributorIds, fetchSurfaceUser, type SurfaceUser } from '@/api/boards/contributors';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { openProfilePage } from '@/links/openProfileScreen';
@@ -43,10 +43,8 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
     };
   }, [client, wallId, builderId, openCount]);
 
-  const contributors = useMemo(() => sortContributors(people, builderId), [people, builderId]);
-
   return {
-    contributors,
+    contributors: sortContributors(people, builderId),
     visible,
     setVisible(isVisible: boolean) {
       setVisible(isVisible);

@@ -8,6 +8,9 @@ import type { WishDraft } from './WishDraft';
 
 const noDrafts: WishDraft[] = [];
 
+const without = (draftId: number) => (drafts: WishDraft[]) =>
+  drafts.filter(({ id }) => id !== draftId);
+
 export function useWishDrafts({ wallId }: { wallId?: number }) {
   const client = useApiClient();
   const queryClient = useQueryClient();
@@ -51,9 +54,6 @@ export function useWishDrafts({ wallId }: { wallId?: number }) {
       void queryClient.invalidateQueries({ queryKey });
     }
   }
-
-  const without = (draftId: number) => (drafts: WishDraft[]) =>
-    drafts.filter(({ id }) => id !== draftId);
 
   return {
     wishDrafts,

@@ -7,7 +7,7 @@ import type { Wall } from '@/records/Wall';
 import type { WallSection } from '@/records/WallSection';
 import type { Wish } from '@/records/Wish';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
-import { sortIndexAfterDrop, getSwapIndices } from '../order/drop';
+import { sortIndexAfterDrop } from '../order/drop';
 import { getPostGroups, orderPosts, updateOrderedPosts, type PostGroup } from '../order/postGroups';
 import type { ImmutableMap } from '../posts/ImmutableMap';
 import { DraggedPost } from './DraggedPost';
@@ -54,7 +54,7 @@ export function PostsContainer(props: PostsContainerProps) {
     // Look up the post's position now, because other users may have changed the list during the drag.
     const from = group.wishes.indexOf(wish);
     const sortIndexes = group.wishes.map(({ sortIndex }) => sortIndex);
-    const sortIndex = sortIndexAfterDrop(sortIndexes, getSwapIndices(from, separator));
+    const sortIndex = sortIndexAfterDrop(sortIndexes, from, separator);
     const wallSectionId = enableSections ? group.sectionId : defaultSectionId;
     if (sortIndex !== null) onUpdateWish({ ...wish, wallSectionId, sortIndex });
   });
@@ -88,12 +88,12 @@ export function PostsContainer(props: PostsContainerProps) {
           {groups.map((group) => (
             <Group
               key={group.key}
+              {...props}
               group={group}
+              isSectioned={enableSections}
               isHorizontal={isHorizontal}
               drag={drag}
               scrollBoardBy={scrollBoardBy}
-              {...props}
-              isSectioned={enableSections}
             />
           ))}
         </Animated.ScrollView>

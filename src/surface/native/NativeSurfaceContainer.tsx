@@ -1,10 +1,4 @@
-import {
-  useContext,
-  useMemo,
-  type ComponentProps,
-  type ComponentType,
-  type ReactNode,
-} from 'react';
+import { useContext, type ComponentProps, type ComponentType, type ReactNode } from 'react';
 import { View } from 'react-native';
 import { useStore } from 'zustand';
 import { push } from '@/core/navigation/service';
@@ -109,22 +103,14 @@ type SurfacePostsProps = Pick<
 
 /** A separate component so that a changed post doesn't re-render the header and the wallpaper. */
 function SurfacePosts({ store, retry, ...actions }: SurfacePostsProps) {
-  const wall = useStore(store, (surface) => surface.wall);
-  const wallSections = useStore(store, (surface) => surface.wallSections);
-  const wishes = useStore(store, (surface) => surface.wishes);
-  const hasReceivedWishes = useStore(store, (surface) => surface.hasReceivedWishes);
-  const editWish = useStore(store, (surface) => surface.editWish);
-  const sections = useMemo(
-    () => [...wallSections.values()].sort((one, other) => one.id - other.id),
-    [wallSections],
-  );
+  const { wall, wallSections, wishes, hasReceivedWishes, editWish } = useStore(store);
 
   if (!hasReceivedWishes && wishes.size === 0) return <PostsLoadingView retry={retry} />;
   return (
     <PostsContainer
       {...actions}
       wall={wall}
-      sections={sections}
+      sections={[...wallSections.values()]}
       wishes={wishes}
       // Moves the post only on this device. The service doesn't receive the change.
       onUpdateWish={editWish}

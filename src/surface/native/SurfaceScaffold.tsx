@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useLayout } from '@/core/layout/useLayout';
@@ -95,7 +94,7 @@ export function SurfaceScaffold(props: SurfaceScaffoldProps) {
 
 type PartProps = { content: SlotContent; className?: ClassName; style: Style };
 
-const Part = ({ content, className, style }: PartProps): ReactNode => (
+const Part = ({ content, className, style }: PartProps) => (
   <View className={className} style={style}>
     <Slot content={content} />
   </View>

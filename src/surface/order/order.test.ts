@@ -1,4 +1,4 @@
-import { sortIndexAfterDrop, getSwapIndices } from './drop';
+import { sortIndexAfterDrop } from './drop';
 import { computePostIndexFromPosts } from './sortIndex';
 
 const second = 1_024_000;
@@ -25,10 +25,10 @@ it.each([
   ['another post before A', -1, 0, (second + 3000) / 2],
   ['another post after B', -1, 2, 1500],
 ])('returns the sort index for dropping %s', (_, from, separator, index) => {
-  expect(sortIndexAfterDrop([3000, 2000, 1000], getSwapIndices(from, separator))).toBe(index);
+  expect(sortIndexAfterDrop([3000, 2000, 1000], from, separator)).toBe(index);
 });
 
 it('leaves the only post of a list in place, and never returns a sort index of 0', () => {
-  expect(sortIndexAfterDrop([3000], getSwapIndices(0, 1))).toBeNull();
-  expect(sortIndexAfterDrop([5, -5], getSwapIndices(-1, 1))).toBeNull();
+  expect(sortIndexAfterDrop([3000], 0, 1)).toBeNull();
+  expect(sortIndexAfterDrop([5, -5], -1, 1)).toBeNull();
 });

@@ -1,5 +1,4 @@
 import { useQuery } from '@tanstack/react-query';
-import { useMemo } from 'react';
 import { Refusal } from '@/core/refusal';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { SurfaceQueryKey } from '../SurfaceQueryKey';
@@ -17,9 +16,6 @@ export function useSurfacePrivacyOptions(wallId?: number) {
     },
     enabled: Boolean(wallId),
   });
-  const privacyOptionGroups = useMemo(
-    () => groupPrivacyOptions(privacyOptions ?? []),
-    [privacyOptions],
-  );
+  const privacyOptionGroups = groupPrivacyOptions(privacyOptions ?? []);
   return { ...query, privacyOptions, privacyOptionGroups };
 }

@@ -120,7 +120,7 @@ const getNewer = (one: Wall, other: Wall) =>
  * the URL itself identifies the user.
  */
 async function fetchStartingState({ links }: Wall): Promise<SurfaceState | null> {
-  if (!links?.starting_state) {
+  if (!links.starting_state) {
     console.warn('[useSurfaceState] No starting state URL found for wall');
     return null;
   }

@@ -25,7 +25,9 @@ export function useSurfaceStateObservers(props: ObserverOptions) {
 
   useWallRealtimeMessageListener(wallFollowMessage, ({ wallFollowId, follows }) =>
     updateSurfaceState(({ wallFollows }) => {
-      if (!wallFollows || wallFollowId !== (wallFollows.wallFollowId ?? wallFollowId)) return {};
+      // The ID is null until the user follows the board for the first time.
+      const currentId = wallFollows?.wallFollowId ?? wallFollowId;
+      if (!wallFollows || wallFollowId !== currentId) return {};
       return { wallFollows: { ...wallFollows, wallFollowId, currentUserFollowsWall: follows } };
     }),
   );

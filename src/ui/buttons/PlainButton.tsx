@@ -27,7 +27,7 @@ export const PlainButtonStyles = {
   },
 };
 
-type PlainButtonProps = Omit<PressableProps, 'children'> & {
+type PlainButtonProps = Omit<PressableProps, 'children' | 'accessibilityRole'> & {
   title: string;
   titleVariant?: TextVariant;
   titleStyle?: StyleProp<TextStyle> | ((state: PressableStateCallbackType) => StyleProp<TextStyle>);

@@ -16,7 +16,7 @@ const large: PillLayout = {
   pillStyle: { paddingVertical: 8, paddingHorizontal: 20, borderRadius: 16 },
 };
 
-type RoundedButtonProps = Omit<PressableOpacityProps, 'children'> & {
+type RoundedButtonProps = Omit<PressableOpacityProps, 'children' | 'className' | 'style'> & {
   title: string;
   containerStyle?: StyleProp<ViewStyle>;
 };

@@ -12,21 +12,23 @@ type Scale = {
   loadingSpinnerStyle: ViewStyle;
 };
 
-const createScale = (
-  titleVariant: TextVariant,
-  [paddingHorizontal, borderRadius, minHeight]: [number, number, number],
-  spinnerWidth: number,
-): Scale => ({
-  titleVariant,
-  buttonStyle: { paddingHorizontal, borderRadius, minHeight },
-  loadingSpinnerStyle: { width: spinnerWidth },
-});
-
 const TextButtonScale = {
-  md: createScale('heading-4', [20, 16, 40], 24),
-  sm: createScale('body-sm-bold', [12, 12, 32], 20),
-  xs: createScale('body-xs-bold', [12, 8, 24], 24),
-};
+  md: {
+    titleVariant: 'heading-4',
+    buttonStyle: { paddingHorizontal: 20, borderRadius: 16, minHeight: 40 },
+    loadingSpinnerStyle: { width: 24 },
+  },
+  sm: {
+    titleVariant: 'body-sm-bold',
+    buttonStyle: { paddingHorizontal: 12, borderRadius: 12, minHeight: 32 },
+    loadingSpinnerStyle: { width: 20 },
+  },
+  xs: {
+    titleVariant: 'body-xs-bold',
+    buttonStyle: { paddingHorizontal: 12, borderRadius: 8, minHeight: 24 },
+    loadingSpinnerStyle: { width: 24 },
+  },
+} satisfies Record<string, Scale>;
 
 export type TextButtonProps = Omit<QuarnelButtonProps, 'children'> & {
   title?: string;

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { getColor, type PaletteColor } from '../theme/palette';
 import { useTailwindEnvironment } from '../theme/TailwindContainer';
 
@@ -78,20 +77,20 @@ type ResolvedColors = { readonly [State in ButtonState]?: string };
 const isStateColors = (colors: ButtonColors): colors is ButtonStateColors =>
   typeof colors === 'object' && !Array.isArray(colors);
 
-export function useButtonColors(colors: ButtonColors = {}): ResolvedColors {
+const noColors = {};
+
+export function useButtonColors(colors: ButtonColors = noColors): ResolvedColors {
   const { colorScheme, isRaised } = useTailwindEnvironment();
-  return useMemo(() => {
-    const states = isStateColors(colors) ? colors : { normal: colors };
-    const resolveColor = (color: AdaptiveColor) => {
-      if (typeof color === 'string') return color;
-      const [light, dark, raised = dark] = color;
-      if (colorScheme === 'light') return light;
-      return isRaised ? raised : dark;
-    };
-    return Object.fromEntries(
-      Object.entries<AdaptiveColor>(states).map(([state, color]) => [state, resolveColor(color)]),
-    );
-  }, [colors, colorScheme, isRaised]);
+  const states = isStateColors(colors) ? colors : { normal: colors };
+  const resolveColor = (color: AdaptiveColor) => {
+    if (typeof color === 'string') return color;
+    const [light, dark, raised = dark] = color;
+    if (colorScheme === 'light') return light;
+    return isRaised ? raised : dark;
+  };
+  return Object.fromEntries(
+    Object.entries<AdaptiveColor>(states).map(([state, color]) => [state, resolveColor(color)]),
+  );
 }
 
 type ButtonFlags = { disabled?: boolean | null; active?: boolean; pressed?: boolean };

@@ -10,7 +10,7 @@ import { Dialog, type DialogProps } from './Dialog';
 import { DialogBody } from './DialogBody';
 import { warningSign } from './warningSign';
 
-type AlertDialogProps = DialogProps & {
+type AlertDialogProps = Omit<DialogProps, 'children'> & {
   iconEmoji?: string;
   title?: string;
   titleVariant?: TextVariant;

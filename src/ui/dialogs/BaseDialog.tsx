@@ -18,7 +18,6 @@ export const MODAL_MIN_WIDTH = 328;
 type BoxProps = ComponentProps<typeof CenterBoxModal>;
 
 export type AlertButton = {
-  /** Must be unique within the dialog, because it is also the button's `key`. */
   title: string;
   style?: ButtonStyle;
   onPress?: (dialog: AlertActions) => void;
@@ -36,7 +35,7 @@ export type AlertActions = {
 
 export type AlertOptions = Omit<
   BoxProps,
-  'ref' | 'visible' | 'children' | 'contentKey' | 'onDismiss'
+  'ref' | 'visible' | 'children' | 'contentKey' | 'onDismiss' | 'style'
 > & {
   emojiIcon?: string;
   CenterImage?: SlotContent;
@@ -53,7 +52,7 @@ export type AlertOptions = Omit<
 };
 
 type BaseDialogProps = Omit<AlertOptions, 'onDismiss'> &
-  Pick<BoxProps, 'ref' | 'visible' | 'onDismiss' | 'contentKey'> & {
+  Pick<BoxProps, 'ref' | 'visible' | 'onDismiss' | 'contentKey' | 'style'> & {
     /** Called before a button closes the dialog. One press can call this several times. */
     onAnswer?: () => void;
   };
@@ -61,57 +60,19 @@ type BaseDialogProps = Omit<AlertOptions, 'onDismiss'> &
 /** Presses the dialog's primary button. Text fields in the dialog call this when the user presses the return key. */
 export const SubmitContext = createContext(() => {});
 
-export function BaseDialog({
-  emojiIcon,
-  CenterImage,
-  title,
-  titleVariant,
-  message,
-  renderContent,
-  Content = renderContent,
-  buttons,
-  buttonAxis,
-  onAnswer,
-  style,
-  ...modalProps
-}: BaseDialogProps) {
+export function BaseDialog(props: BaseDialogProps) {
   const tailwind = useTailwind();
   const window = useWindowDimensions();
   const width = Math.min(MODAL_MIN_WIDTH, window.width - 32);
 
   return (
-    <CenterBoxModal {...modalProps} style={[tailwind('px-4 mx-4'), { width }, style]}>
+    <CenterBoxModal {...props} style={[tailwind('px-4 mx-4'), { width }, props.style]}>
       {({ onRequestClose }) => (
-        <DialogContent
-          key={modalProps.contentKey}
-          emojiIcon={emojiIcon}
-          CenterImage={CenterImage}
-          title={title}
-          titleVariant={titleVariant}
-          message={message}
-          Content={Content}
-          buttons={buttons}
-          buttonAxis={buttonAxis}
-          onAnswer={onAnswer}
-          dismissDialog={onRequestClose}
-        />
+        <DialogContent key={props.contentKey} {...props} dismissDialog={onRequestClose} />
       )}
     </CenterBoxModal>
   );
 }
-
-type DialogContentProps = Pick<
-  BaseDialogProps,
-  | 'emojiIcon'
-  | 'CenterImage'
-  | 'title'
-  | 'titleVariant'
-  | 'message'
-  | 'Content'
-  | 'buttons'
-  | 'buttonAxis'
-  | 'onAnswer'
-> & { dismissDialog: () => void };
 
 function DialogContent({
   emojiIcon,
@@ -119,12 +80,13 @@ function DialogContent({
   title,
   titleVariant = 'heading-3',
   message,
-  Content,
+  renderContent,
+  Content = renderContent,
   buttons,
   buttonAxis = 'vertical',
   onAnswer,
   dismissDialog,
-}: DialogContentProps) {
+}: BaseDialogProps & { dismissDialog: () => void }) {
   const { loadingIndex, press } = useDialogButtons(dismissDialog, onAnswer);
   const isDisabled = (button: AlertButton) => button.disabled || loadingIndex !== undefined;
 
@@ -136,7 +98,7 @@ function DialogContent({
 
   const textButtons = buttons.map((button, index) => (
     <TextButton
-      key={button.title}
+      key={index}
       testID={button.testID}
       title={button.title}
       buttonStyle={button.style}
@@ -205,7 +167,7 @@ function useDialogButtons(dismissDialog: () => void, onAnswer?: () => void) {
     // one, and replacing an unanswered alert calls its `onDismiss`.
     if (!disableDismissDialogOnPress) onAnswer?.();
     onPress?.({ setLoading, dismissDialog: close });
-    if (!disableDismissDialogOnPress) close();
+    if (!disableDismissDialogOnPress) dismissDialog();
   }
   return { loadingIndex, press };
 }

@@ -18,7 +18,7 @@ export type ModalHandle = {
   dismissDialog: () => void;
 };
 
-export type ModalProps = {
+type ModalProps = {
   ref?: Ref<ModalHandle>;
   visible: boolean;
   /** Called after the closing animation. Set `visible` to false here. */

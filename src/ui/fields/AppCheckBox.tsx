@@ -5,7 +5,7 @@ import { Icon } from '../icons/Icon';
 import { View } from '../primitives';
 import { AppText } from '../text/AppText';
 
-type AppCheckBoxProps = Omit<PressableOpacityProps, 'children'> & {
+type AppCheckBoxProps = Omit<PressableOpacityProps, 'children' | 'className' | 'onPress'> & {
   value?: boolean;
   onValueChange?: (value: boolean) => void;
   label?: string;

@@ -29,7 +29,7 @@ const switchColors: Record<
 
 const thumbTravel = 24;
 
-type SwitchProps = Omit<PressableProps, 'children' | 'style'> & {
+type SwitchProps = Omit<PressableProps, 'children' | 'className' | 'style' | 'onPress'> & {
   value: boolean;
   onChangeValue?: (value: boolean) => void;
   thumbColor?: string;

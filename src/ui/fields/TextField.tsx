@@ -48,7 +48,10 @@ const clearButtonModes = {
   'when-not-empty': ({ empty }: Editing) => !empty,
 };
 
-export type TextFieldProps = Omit<TextInputProps, 'style' | 'clearButtonMode'> & {
+export type TextFieldProps = Omit<
+  TextInputProps,
+  'style' | 'clearButtonMode' | 'textAlignVertical' | 'onContentSizeChange'
+> & {
   ref?: Ref<TextFieldHandle>;
   className?: ClassName;
   style?: StyleProp<ViewStyle>;

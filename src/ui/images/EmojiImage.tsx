@@ -3,7 +3,7 @@ import { configuration } from '@/platform/configuration';
 import { Text } from '../primitives';
 import { ProcessedExpoImage } from './ProcessedExpoImage';
 
-type EmojiImageProps = Omit<ComponentProps<typeof ProcessedExpoImage>, 'source'> & {
+type EmojiImageProps = Omit<ComponentProps<typeof ProcessedExpoImage>, 'source' | 'onError'> & {
   emoji: string;
 };
 

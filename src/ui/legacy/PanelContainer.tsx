@@ -26,7 +26,7 @@ import Text from './Text';
 import { tabletPanelWidth } from './usePanelWidth';
 import { useSlideAnimation } from './useSlideAnimation';
 
-export type PanelContainerHandle = { closeAnimation: () => Promise<void> };
+export type PanelContainerHandle = { closeAnimation: () => void };
 
 /**
  * Registers a panel's close function so that the board's screen can close the panel, for example with the back button.

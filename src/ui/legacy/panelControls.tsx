@@ -1,11 +1,5 @@
-import type { ComponentProps, ReactNode, Ref } from 'react';
-import {
-  StyleSheet,
-  type StyleProp,
-  type TextInput,
-  type TextProps,
-  type ViewStyle,
-} from 'react-native';
+import type { ComponentProps, ReactNode } from 'react';
+import { StyleSheet, type StyleProp, type TextProps, type ViewStyle } from 'react-native';
 import { Settings } from '@/core/Settings';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { upperCase } from '@/i18n/locales';
@@ -19,19 +13,19 @@ import { View } from '../primitives';
 import { innerFocusRing } from '../useFocusRing';
 import { BaseTextInput } from './BaseTextInput';
 import { Divider as FieldLine } from './loginControls';
-import { UIColor, UISize } from './styles';
+import { UIColor } from './styles';
 import Text from './Text';
 
 // The controls of the older board panels: white rows on a light background, in both colour schemes. The panels for
 // copying a board or post have their own versions of some controls.
 
-type SectionHeaderProps = TextProps & {
+type SectionHeaderProps = Omit<TextProps, 'style' | 'children'> & {
   text: string;
   /** Called when the help button is pressed. If omitted, there is no help button. */
   info?: () => void;
 };
 
-export function SectionHeader({ text, info, style: _style, ...props }: SectionHeaderProps) {
+export function SectionHeader({ text, info, ...props }: SectionHeaderProps) {
   const { __ } = useTranslation();
   return (
     <View className="flex-row-natural items-end justify-between px-4 py-2 mt-4">
@@ -109,7 +103,7 @@ export const ImageButton = ({
     pressedOpacity={1}
     onPress={action}
   >
-    <View className="flex-shrink">
+    <View className="flex-shrink me-2">
       <Text style={{ color: UIColor.body }}>{text}</Text>
       {detail !== undefined && <Text style={styles.detail}>{detail}</Text>}
     </View>
@@ -181,7 +175,6 @@ export function Input({ label, style, ...props }: InputProps) {
 }
 
 type SearchBarProps = ComponentProps<typeof BaseTextInput> & {
-  ref?: Ref<TextInput>;
   clear?: () => void;
   /** Shows an "Add" button instead of the clear button. */
   onPressAdd?: () => void;
@@ -253,7 +246,7 @@ export function RoundedCloseButton({ action }: { action?: () => void }) {
 
 const styles = StyleSheet.create({
   sectionTitle: { color: UIColor.caption, fontSize: 14, lineHeight: 20, flexShrink: 1 },
-  detail: { color: UIColor.caption, fontSize: 12, maxWidth: UISize.panelWidth - 74 },
+  detail: { color: UIColor.caption, fontSize: 12 },
   input: {
     fontSize: 16,
     lineHeight: 20,

@@ -1,18 +1,18 @@
 import type { ComponentProps, ReactElement } from 'react';
 import type { ImageStyle, StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
-import { PressableOpacity } from '../buttons/PressableOpacity';
+import { PressableOpacity, type PressableOpacityProps } from '../buttons/PressableOpacity';
 import { Icon, type IconName } from '../icons/Icon';
 import { ProcessedExpoImage } from '../images/ProcessedExpoImage';
 import { lazyView } from '../lazyView';
 import { usePressedState } from '../motion/usePressedState';
-import { Pressable, View } from '../primitives';
+import { Pressable, type PressableProps, View } from '../primitives';
 import { AppText } from '../text/AppText';
 import { secondaryTextClass } from '../text/secondaryTextClass';
 import { pictureCornersClass } from './pictureCornersClass';
 import { TextSlot, type TextSlotContent } from './TextSlot';
 
-type GalleryItemProps = Omit<ComponentProps<typeof Pressable>, 'children' | 'style'> & {
+type GalleryItemProps = Omit<PressableProps, 'children' | 'className' | 'style'> & {
   source: ComponentProps<typeof ProcessedExpoImage>['source'];
   /**
    * Set this to a unique value for each item if the list recycles its items. The previous item's picture then
@@ -78,7 +78,7 @@ export function GalleryItem({
   );
 }
 
-type TrailingButtonProps = ComponentProps<typeof PressableOpacity> & { iconName?: IconName };
+type TrailingButtonProps = PressableOpacityProps & { iconName?: IconName };
 
 function TrailingButton({ iconName = 'more_vertical', ...props }: TrailingButtonProps) {
   const { __ } = useTranslation();

@@ -1,4 +1,4 @@
-import { useMemo, type Ref } from 'react';
+import type { Ref } from 'react';
 import {
   FlatList,
   RefreshControl,
@@ -34,16 +34,13 @@ export function PressableHighlightList({
   itemSeparatorStyle,
   ...props
 }: PressableHighlightListProps) {
-  // Memoized because a new separator would re-render all rows.
-  const separator = useMemo(
-    () => <ItemSeparator className="ms-[46px] me-2" style={itemSeparatorStyle} />,
-    [itemSeparatorStyle],
-  );
   return (
     <FlatList
       renderItem={renderRow}
       keyExtractor={getRowKey}
-      ItemSeparatorComponent={separator}
+      ItemSeparatorComponent={
+        <ItemSeparator className="ms-[46px] me-2" style={itemSeparatorStyle} />
+      }
       keyboardShouldPersistTaps="always"
       refreshControl={
         onRefresh && (

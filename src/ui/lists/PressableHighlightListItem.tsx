@@ -1,13 +1,13 @@
-import type { ComponentProps, ReactElement } from 'react';
+import type { ReactElement } from 'react';
 import { lazyView } from '../lazyView';
-import { Pressable } from '../primitives';
+import { Pressable, type PressableProps } from '../primitives';
 import { useTailwind } from '../theme/TailwindContainer';
 import { useSelectedTextColorStyle } from '../theme/useTheme';
 import { innerFocusRing } from '../useFocusRing';
 import { ListItem, type ListItemProps } from './ListItem';
 import { canNestButtons, getRowLabel } from './rowAccessibility';
 
-export type PressableHighlightListItemProps = Omit<ComponentProps<typeof Pressable>, 'children'> & {
+export type PressableHighlightListItemProps = Omit<PressableProps, 'children'> & {
   listItemProps: Omit<ListItemProps, 'LeadingContent'> & {
     LeadingContent?: ReactElement | ((pressed: boolean) => ReactElement);
   };

@@ -7,7 +7,7 @@ import { AppText } from '../text/AppText';
 import { secondaryTextClass } from '../text/secondaryTextClass';
 import { ActiveArrow } from './ActiveArrow';
 
-type SideBarListItemProps = Omit<PressableOpacityProps, 'children'> & {
+type SideBarListItemProps = Omit<PressableOpacityProps, 'children' | 'className'> & {
   CenterContent: SlotContent;
   title?: string;
   isActive: boolean;

@@ -1,5 +1,6 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react';
 import { Text, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useDebounce } from '@/core/useDebounce';
 import { getAccessibilityHint } from '../fields/getAccessibilityHint';
 import { useAutoFocus } from '../fields/useAutoFocus';
 import { mentionStyle } from '../text/InlineHtmlText';
@@ -62,7 +63,7 @@ export function MentionInput({
   const tailwind = useTailwind();
   const { matchThemeColor } = useThemeMatcher();
 
-  const keyword = useDebouncedValue(getMentionPartSuggestionKeywords(parts, plainText, selection));
+  const keyword = useDebounce(getMentionPartSuggestionKeywords(parts, plainText, selection), 300);
   const sendMentionQuery = useEffectEvent(onSendMentionQuery);
   useEffect(() => sendMentionQuery(keyword), [keyword]);
   // Clear the query when the field disappears so that no suggestions remain visible.
@@ -113,13 +114,4 @@ export function MentionInput({
       </StyledTextInput>
     </View>
   );
-}
-
-function useDebouncedValue<Value>(value: Value): Value {
-  const [debouncedValue, setDebouncedValue] = useState(value);
-  useEffect(() => {
-    const timer = setTimeout(() => setDebouncedValue(value), 300);
-    return () => clearTimeout(timer);
-  }, [value]);
-  return debouncedValue;
 }

@@ -1,32 +1,25 @@
 import type { ReactNode } from 'react';
-import { useLayout } from '@/core/layout/useLayout';
-import { match } from '@/core/match';
+import { useFormFactor } from '@/core/layout/useLayout';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { IconButton } from '../buttons/IconButton';
 import { ScrollView, View } from '../primitives';
 import { dismiss } from './ModalStack';
-
-const positionClasses = {
-  mobile: 'flex-1 justify-end items-center',
-  tablet: 'flex-1 justify-center items-center',
-};
-const cardClasses = {
-  mobile: 'p-4 rounded-t-3xl w-full mt-16 flex-shrink',
-  tablet: 'p-4 rounded-3xl w-2/3 flex-shrink',
-};
-
-const backgroundClass = 'bg-light-ui dark:bg-dark-ui';
 
 type GenericContainerProps = { showDismiss?: boolean; children?: ReactNode };
 
 /** The standard sheet of the modal stack: at the bottom on phones, centred on tablets. */
 export function GenericContainer({ showDismiss = false, children }: GenericContainerProps) {
   const { __ } = useTranslation();
-  const { formFactor } = useLayout();
+  const isTablet = useFormFactor() === 'tablet';
 
   return (
-    <View className={match(formFactor, positionClasses)}>
-      <View className={`${backgroundClass} ${match(formFactor, cardClasses)}`}>
+    <View className={['flex-1 items-center', isTablet ? 'justify-center' : 'justify-end']}>
+      <View
+        className={[
+          'p-4 flex-shrink bg-light-ui dark:bg-dark-ui',
+          isTablet ? 'rounded-3xl w-2/3' : 'rounded-t-3xl w-full mt-16',
+        ]}
+      >
         <ScrollView className="flex-shrink" showsVerticalScrollIndicator={false}>
           {showDismiss && (
             <View className="flex-row-natural">

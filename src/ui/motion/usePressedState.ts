@@ -1,5 +1,5 @@
-import { useCallback, useState } from 'react';
-import type { PressableProps } from 'react-native';
+import { useState } from 'react';
+import type { GestureResponderEvent, PressableProps } from 'react-native';
 
 type PressHandlers = Pick<PressableProps, 'onPressIn' | 'onPressOut'>;
 
@@ -8,19 +8,13 @@ export function usePressedState({ onPressIn, onPressOut }: PressHandlers = {}) {
   const [pressed, setPressed] = useState(false);
   return {
     pressed,
-    onPressIn: useCallback<NonNullable<PressHandlers['onPressIn']>>(
-      (event) => {
-        setPressed(true);
-        onPressIn?.(event);
-      },
-      [onPressIn],
-    ),
-    onPressOut: useCallback<NonNullable<PressHandlers['onPressOut']>>(
-      (event) => {
-        setPressed(false);
-        onPressOut?.(event);
-      },
-      [onPressOut],
-    ),
+    onPressIn(event: GestureResponderEvent) {
+      setPressed(true);
+      onPressIn?.(event);
+    },
+    onPressOut(event: GestureResponderEvent) {
+      setPressed(false);
+      onPressOut?.(event);
+    },
   };
 }

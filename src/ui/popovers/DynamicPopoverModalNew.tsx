@@ -60,7 +60,7 @@ export function DynamicPopoverModalNew({
         onRequestClose={onRequestClose}
       >
         {header && <BaseHeader {...header} style={[{ margin: 16 }, header.style]} />}
-        <View className={['flex-auto', header ? 'pt-0' : 'pt-4']} style={contentContainerStyle}>
+        <View className={['flex-auto', !header && 'pt-4']} style={contentContainerStyle}>
           <Slot content={popoverContent} />
         </View>
       </Dialog>

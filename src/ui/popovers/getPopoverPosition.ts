@@ -1,9 +1,10 @@
-type Arrangement = {
-  /** The side of the anchor on which the popover opens. */
-  position: 'bottom' | 'leading' | 'trailing';
-  /** Which edges of the popover and the anchor line up. "center" lines up their centres instead. */
-  alignment: 'trailing' | 'center' | 'bottom';
-};
+/**
+ * `position` is the side of the anchor on which the popover opens. `alignment` is the edge that lines up with the
+ * anchor's, or "center" to line up the centres.
+ */
+type Arrangement =
+  | { position: 'bottom'; alignment: 'center' | 'trailing' }
+  | { position: 'leading' | 'trailing'; alignment: 'center' | 'bottom' };
 
 type Size = { width: number; height: number };
 type Rectangle = Size & { x: number; y: number };
@@ -45,6 +46,10 @@ export function getPopoverPosition(
   const availableX = { from: availableArea.x, length: availableArea.width };
   const availableY = { from: availableArea.y, length: availableArea.height };
   const forward = rtl ? -1 : 1;
+  const keepOnScreen = (x: number, y: number) => ({
+    left: clamp(availableX, x, popover.width),
+    top: autoShiftY ? clamp(availableY, y, popover.height) : y,
+  });
 
   if (position === 'bottom') {
     const x = align(anchorX, alignment === 'center' ? 0.5 : rtl ? 0 : 1) + (offsetX ?? 0) * forward;
@@ -53,10 +58,7 @@ export function getPopoverPosition(
       isAfter: true,
       canFlip: autoFlipY,
     });
-    return {
-      left: clamp(availableX, x, popover.width),
-      top: autoShiftY ? clamp(availableY, y, popover.height) : y,
-    };
+    return keepOnScreen(x, y);
   }
   const x = placeBeside(anchorX, availableX, {
     gap: offsetX ?? defaultGap,
@@ -64,10 +66,7 @@ export function getPopoverPosition(
     canFlip: autoFlipX,
   });
   const y = align(anchorY, alignment === 'center' ? 0.5 : 1) + (offsetY ?? 0);
-  return {
-    left: clamp(availableX, x, popover.width),
-    top: autoShiftY ? clamp(availableY, y, popover.height) : y,
-  };
+  return keepOnScreen(x, y);
 }
 
 type Span = { from: number; length: number };

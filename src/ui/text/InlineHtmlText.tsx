@@ -30,18 +30,11 @@ export const InlineHtmlText = memo(function InlineHtmlText({
   }
 
   const runs = parseRichText(body);
-  const [onlyRun] = runs;
   // Render plain text without nested components. Most texts are plain, and long lists of them render faster this way.
-  if (
-    runs.length === 1 &&
-    onlyRun &&
-    onlyRun.textStyles.length === 0 &&
-    !getPressHandler(onlyRun) &&
-    !onlyRun.mention
-  ) {
+  if (runs.every(({ textStyles, mention }) => textStyles.length === 0 && !mention)) {
     return (
       <AppText {...props} variant={variant}>
-        {onlyRun.text}
+        {runs.map(({ text }) => text).join('')}
       </AppText>
     );
   }

@@ -1,7 +1,8 @@
 import type { ClassList } from './classResolver';
 import { useTailwind } from './TailwindContainer';
 
-export type AugmentedTailwindClass = ClassList;
-
+/** Another name for `useTailwind`. Not used by the app. */
 export { useTailwind as useAugmentedTailwind };
 export default useTailwind;
+
+export type AugmentedTailwindClass = ClassList;

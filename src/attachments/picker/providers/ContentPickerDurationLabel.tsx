@@ -2,7 +2,7 @@ import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { upperCase } from '@/i18n/locales';
 import { AppText, View } from '@/ui';
 
-type ContentPickerDurationLabelProps = { duration?: string; live?: boolean };
+type ContentPickerDurationLabelProps = { duration?: string | null; live?: boolean };
 
 export function ContentPickerDurationLabel({ duration, live }: ContentPickerDurationLabelProps) {
   const { __ } = useTranslation();

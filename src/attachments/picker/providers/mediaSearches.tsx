@@ -32,13 +32,7 @@ export const youtubeSearch: TavermundSearch<ReturnType<typeof parseVideo>> = {
       label={item.title}
       thumbnailUrl={item.thumbnailUrl}
       thumbnailAspectRatio={1.8}
-      badge={
-        item.duration ? (
-          <ContentPickerDurationLabel duration={item.duration} />
-        ) : (
-          <ContentPickerDurationLabel live />
-        )
-      }
+      badge={<ContentPickerDurationLabel duration={item.duration} live={!item.duration} />}
       title={item.title}
       subtitle={item.providerName}
       onPress={onPress}

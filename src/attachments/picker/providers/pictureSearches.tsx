@@ -18,7 +18,7 @@ import { ContentPickerSearchResultCell } from './ContentPickerSearchResultCell';
 import { tileColumns } from './searchProvider';
 import type { TavermundSearch } from './useTavermundSearchProvider';
 
-export function aspectRatioOf(result: TavermundSearchResult): number {
+function aspectRatioOf(result: TavermundSearchResult): number {
   const width = result.thumbnailWidth || result.width;
   const height = result.thumbnailHeight || result.height;
   return width && height ? width / height : 1;

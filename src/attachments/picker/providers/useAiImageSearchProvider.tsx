@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { useCurrentUser } from '@/api/people/useCurrentUser';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
@@ -14,29 +13,26 @@ export function useAiImageSearchProvider(): ContentPickerSearchProvider<AiArt, A
   const { __ } = useTranslation();
   const userId = useCurrentUser().user?.id;
 
-  return useMemo(
-    () => ({
-      id: 'cantDraw',
-      icon: 'image_search',
-      title: __('AI Image Search'),
-      compactTitle: __('AI Image'),
-      numberOfResultColumns: tileColumns,
-      async search(query) {
-        if (!userId) throw new Error('No user is signed in');
-        const results = await client.request(fetchAiArts, { userId, query }, { timeLimit });
-        return { results, nextPageUrl: null };
-      },
-      checkIfHasMoreResults: () => false,
-      getResultItems: ({ results }) => results,
-      renderSearchResult: ({ item, index }, onPress) => (
-        <ContentPickerSearchResultCell
-          index={index}
-          label={`${__('Image')} ${index + 1}`}
-          thumbnailUrl={item.url}
-          onPress={onPress}
-        />
-      ),
-    }),
-    [client, userId, __],
-  );
+  return {
+    id: 'cantDraw',
+    icon: 'image_search',
+    title: __('AI Image Search'),
+    compactTitle: __('AI Image'),
+    numberOfResultColumns: tileColumns,
+    async search(query) {
+      if (!userId) throw new Error('No user is signed in');
+      const results = await client.request(fetchAiArts, { userId, query }, { timeLimit });
+      return { results, nextPageUrl: null };
+    },
+    checkIfHasMoreResults: () => false,
+    getResultItems: ({ results }) => results,
+    renderSearchResult: ({ item, index }, onPress) => (
+      <ContentPickerSearchResultCell
+        index={index}
+        label={`${__('Image')} ${index + 1}`}
+        thumbnailUrl={item.url}
+        onPress={onPress}
+      />
+    ),
+  };
 }

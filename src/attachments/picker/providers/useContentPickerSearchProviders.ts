@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import type { ContentPickerSearchProviderId } from '../contentPicker';
 import { spotifySearch, youtubeSearch } from './mediaSearches';
 import { gifSearch, imageSearch } from './pictureSearches';
@@ -9,17 +8,14 @@ import { webSearch } from './webSearch';
 
 /** Returns the search providers in the order of their tabs. */
 export function useContentPickerSearchProviders(): ContentPickerSearchProvider[] {
-  const images = useTavermundSearchProvider(imageSearch);
-  const gifs = useTavermundSearchProvider(gifSearch);
-  const videos = useTavermundSearchProvider(youtubeSearch);
-  const songs = useTavermundSearchProvider(spotifySearch);
-  const pages = useTavermundSearchProvider(webSearch);
-  const aiImages = useAiImageSearchProvider();
-
-  return useMemo(
-    () => [images, gifs, videos, songs, pages, aiImages],
-    [images, gifs, videos, songs, pages, aiImages],
-  );
+  return [
+    useTavermundSearchProvider(imageSearch),
+    useTavermundSearchProvider(gifSearch),
+    useTavermundSearchProvider(youtubeSearch),
+    useTavermundSearchProvider(spotifySearch),
+    useTavermundSearchProvider(webSearch),
+    useAiImageSearchProvider(),
+  ];
 }
 
 /**

@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { fetchAndRead } from '@/core/connection/fetchAndRead';
 import { headers } from '@/core/requests/hostAndHeaders';
@@ -29,21 +28,19 @@ export function useTavermundSearchProvider<Item extends SearchResultItem>(
 ): ContentPickerSearchProvider<TavermundSearchResult, Item> {
   const client = useApiClient();
   const { __ } = useTranslation();
+  const { contentType, parseResultItem, title, compactTitle, ...others } = definition;
 
-  return useMemo(() => {
-    const { contentType, parseResultItem, title, compactTitle, ...others } = definition;
-    return {
-      ...others,
-      title: __(title),
-      compactTitle: compactTitle && __(compactTitle),
-      search: (query, lastPage) =>
-        lastPage
-          ? fetchNextPage(lastPage.nextPageUrl)
-          : client.request(searchTavermund, { contentType, query }),
-      checkIfHasMoreResults: ({ nextPageUrl }) => Boolean(nextPageUrl),
-      getResultItems: ({ results }) => results.map(parseResultItem),
-    };
-  }, [definition, client, __]);
+  return {
+    ...others,
+    title: __(title),
+    compactTitle: compactTitle && __(compactTitle),
+    search: (query, lastPage) =>
+      lastPage
+        ? fetchNextPage(lastPage.nextPageUrl)
+        : client.request(searchTavermund, { contentType, query }),
+    checkIfHasMoreResults: ({ nextPageUrl }) => Boolean(nextPageUrl),
+    getResultItems: ({ results }) => results.map(parseResultItem),
+  };
 }
 
 async function fetchNextPage(url: string | null) {

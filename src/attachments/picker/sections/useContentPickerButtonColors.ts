@@ -1,5 +1,4 @@
-import { useMemo } from 'react';
-import { getColor, type PaletteColor, useThemeMatcher } from '@/ui';
+import { getColor, useThemeMatcher } from '@/ui';
 import type { ContentPickerSectionType } from './contentPickerSection';
 
 const hues = {
@@ -13,26 +12,19 @@ export function useContentPickerButtonColors(type: ContentPickerSectionType) {
   const { matchThemeColor } = useThemeMatcher();
   const hue = type.kind === 'normal' ? hues[type.color] : 'corkel-pink';
 
-  // Memoized because each button recalculates its colours when it receives a new object.
-  return useMemo(() => {
-    const paletteColor = (step: 0 | 100 | 500) => `${hue}-${step}` satisfies PaletteColor;
-    return {
-      backgroundColor: matchThemeColor(paletteColor(0), 'gray-800'),
-      pressedBackgroundColor: matchThemeColor(paletteColor(100), 'gray-700'),
-      iconColor: getColor(paletteColor(500)),
-      titleColor: matchThemeColor('dark-text', 'light-text'),
-    };
-  }, [hue, matchThemeColor]);
+  return {
+    backgroundColor: matchThemeColor(`${hue}-0`, 'gray-800'),
+    pressedBackgroundColor: matchThemeColor(`${hue}-100`, 'gray-700'),
+    iconColor: getColor(`${hue}-500`),
+    titleColor: matchThemeColor('dark-text', 'light-text'),
+  };
 }
 
 export function useItemButtonStyle(type: ContentPickerSectionType) {
   const colors = useContentPickerButtonColors(type);
-  const buttonStyle = useMemo(
-    () => ({
-      backgroundColor: { normal: colors.backgroundColor, pressed: colors.pressedBackgroundColor },
-      color: colors.titleColor,
-    }),
-    [colors],
-  );
+  const buttonStyle = {
+    backgroundColor: { normal: colors.backgroundColor, pressed: colors.pressedBackgroundColor },
+    color: colors.titleColor,
+  };
   return { buttonStyle, iconColor: colors.iconColor };
 }

@@ -21,7 +21,6 @@ export function SubmitButton({
       title={submitButtonTitle}
       buttonStyle="primary"
       testID="submit-button"
-      accessibilityState={{ disabled: submitButtonDisabled }}
       disabled={submitButtonDisabled}
       style={tailwind('mt-6 mb-4 lg:self-end', isTypingInLandscape ? 'lg:mb-0' : 'lg:mb-18')}
       onPress={onSubmitButtonPress}

@@ -84,7 +84,7 @@ function TitleBlock({ title, subtitle, tenantImageUrl }: Omit<AuthContentProps, 
       {tenantImageUrl ? (
         <Image
           source={{ uri: tenantImageUrl }}
-          className={`h-10 w-10 mb-3 rounded-full self-start ${isKeyboardShown ? 'opacity-0' : ''}`}
+          className={['h-10 w-10 mb-3 rounded-full self-start', isKeyboardShown && 'opacity-0']}
         />
       ) : null}
       <AuthText

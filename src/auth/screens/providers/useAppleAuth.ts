@@ -37,13 +37,12 @@ export function useAppleAuth({ loginMode = 'auth', tenantData, authType }: Apple
       );
       return;
     }
-    // Apple returns the email address only for the first sign-in. If it is missing, the user already has an account, so
-    // log in instead of signing up.
-    const hasAccount = authType === 'signup' && !account.email;
     const data = {
       ...account,
       tenantId,
-      authType: hasAccount ? ('login' as const) : authType,
+      // Apple returns the email address only for the first sign-in. If it is missing, the user already has an account,
+      // so log in instead of signing up.
+      authType: account.email ? authType : 'login',
       referralCode,
       loginMode,
     };

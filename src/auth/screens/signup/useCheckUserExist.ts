@@ -62,7 +62,7 @@ export function useCheckUserExist({ email, onUserNotExist }: AccountCheck) {
         loginMode: 'auth',
         handleSuccessReply: ({ data }) => showWelcomeBackAlert(data.attributes.loginMethods),
         handleFailureReply(reply) {
-          if (reply?.errors?.some(({ code }) => code === 'NO_USER')) onUserNotExist();
+          if (reply.errors?.some(({ code }) => code === 'NO_USER')) onUserNotExist();
           else showSignupFailure();
         },
       }),

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useQuery } from '@tanstack/react-query';
 import { useLocale } from '@/i18n/IntlProvider';
 import type { PostLocation } from '../../store/PostModalState';
 import { type PlacesAPI, useGoogleMapsAPI } from './PlacesAPI';
@@ -14,9 +14,7 @@ type SearchResult =
   | { status: 'loaded'; locations: SelectableLocation[] }
   | { status: 'errored'; error: unknown };
 
-const isFullLocation = <Place extends Partial<Pick<FullLocation, 'lat' | 'lng'>>>(
-  place: Place,
-): place is Place & Pick<FullLocation, 'lat' | 'lng'> =>
+const isFullLocation = (place: SelectableLocation): place is SelectableLocation & FullLocation =>
   typeof place.lat === 'number' && typeof place.lng === 'number';
 
 type Position = Pick<FullLocation, 'lat' | 'lng'>;
@@ -38,6 +36,22 @@ async function findByText(places: PlacesAPI, { text, language, signal }: Query) 
   return predictions.map(({ place_id: id, description: name }) => ({ id, name }));
 }
 
+async function findPlaces(
+  places: PlacesAPI,
+  position: Position | undefined,
+  query: Query,
+): Promise<SearchResult> {
+  try {
+    const found = position ? findNearby(places, position, query) : findByText(places, query);
+    return { status: 'loaded', locations: await found };
+  } catch (error) {
+    if (!query.signal.aborted) {
+      console.warn('[useSelectableLocation] Failed to search for locations:', error);
+    }
+    return { status: 'errored', error };
+  }
+}
+
 /** Searches for places by text. If `position` is set, searches near it and uses the text only as a filter. */
 export function useSelectableLocation(
   position: Position | undefined,
@@ -46,37 +60,19 @@ export function useSelectableLocation(
 ) {
   const { standard: language } = useLocale();
   const { places } = useGoogleMapsAPI(sessionId);
-  /** The result of the last finished search. It stays visible until the next search has finished. */
-  const [lastResult, setLastResult] = useState<SearchResult>();
-  const { lat, lng } = position ?? {};
   const isSearching = text !== '' || position !== undefined;
-  if (!isSearching && lastResult) setLastResult(undefined);
 
-  useEffect(() => {
-    if (!isSearching) return;
-    const search = new AbortController();
-    const { signal } = search;
-    const center = { lat, lng };
-    const found = isFullLocation(center)
-      ? findNearby(places, center, { text, language, signal })
-      : findByText(places, { text, language, signal });
-    found.then(
-      (locations) => !signal.aborted && setLastResult({ status: 'loaded', locations }),
-      (error) => {
-        if (signal.aborted) return;
-        console.warn('[useSelectableLocation] Failed to search for locations:', error);
-        setLastResult({ status: 'errored', error });
-      },
-    );
-    return () => {
-      search.abort();
-      setLastResult((last) => (last?.status === 'loaded' ? last : undefined));
-    };
-  }, [isSearching, lat, lng, text, language, places]);
-
-  const searchResult: SearchResult = isSearching
-    ? (lastResult ?? { status: 'loading' })
-    : { status: 'empty' };
+  const { data: searchResult = { status: 'loading' } } = useQuery<SearchResult>({
+    queryKey: ['selectableLocations', sessionId, position, text, language],
+    queryFn: ({ signal }) => findPlaces(places, position, { text, language, signal }),
+    enabled: isSearching,
+    initialData: isSearching ? undefined : { status: 'empty' },
+    // Show the last results until the new ones have loaded.
+    placeholderData: (last) => (last?.status === 'loaded' ? last : undefined),
+    // Send one request for each change, and don't cache the result, because it may be an error.
+    staleTime: Infinity,
+    gcTime: 0,
+  });
 
   async function fetchLocationDetails(place: SelectableLocation): Promise<FullLocation> {
     if (isFullLocation(place)) return { name: place.name, lat: place.lat, lng: place.lng };

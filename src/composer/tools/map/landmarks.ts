@@ -1,5 +1,5 @@
 /** The map shows one of these places before the user searches. */
-export const landmarks = [
+const landmarks = [
   'leaning tower of pisa',
   'eiffel tower',
   'pyramids of giza',

@@ -42,7 +42,7 @@ export function useMapSearch() {
       if (!isLatest()) return;
       setIsLocating(true);
       const position = await whileMounted(getCurrentPosition());
-      if (position && isLatest()) search(`${position.latitude},${position.longitude}`);
+      if (isLatest()) search(`${position.latitude},${position.longitude}`);
     } catch (error) {
       if (isLatest()) void showMessage(error);
     }

@@ -1,21 +1,21 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { N__ } from '@/i18n/runtime';
 import { configuration } from '@/platform/configuration';
-import type { IconName } from '@/ui/icons/Icon';
-import { Icon } from '@/ui/icons/Icon';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
+import { Icon, type IconName } from '@/ui/icons/Icon';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import { PreviewCell } from './PreviewCell';
 
 const sources = {
-  upload: { label: 'Upload', icon: 'photo_video_outline' },
-  camera: { label: 'Camera', icon: 'camera-outline' },
-  canvas: { label: 'Drawing', icon: 'draw_outline' },
-  link: { label: 'Link', icon: 'link' },
-  image: { label: 'Search', icon: 'image_search_outline' },
-  gif: { label: 'GIF', icon: 'gif_thin' },
+  upload: { label: N__('Upload'), icon: 'photo_video_outline' },
+  camera: { label: N__('Camera'), icon: 'camera-outline' },
+  canvas: { label: N__('Drawing'), icon: 'draw_outline' },
+  link: { label: N__('Link'), icon: 'link' },
+  image: { label: N__('Search'), icon: 'image_search_outline' },
+  gif: { label: N__('GIF'), icon: 'gif_thin' },
 } satisfies Record<string, { label: string; icon: IconName }>;
 
 export type CustomMediaSource = keyof typeof sources;

@@ -28,8 +28,6 @@ type CustomPictureOptions = {
 
 export type CustomPicturePicker = ReturnType<typeof useCustomPicture>;
 
-let choiceCount = 0;
-
 /** Lets the user choose a custom picture, uploads it if necessary, and loads its attributes. */
 export function useCustomPicture({
   name,
@@ -42,34 +40,36 @@ export function useCustomPicture({
   const [openPanel, setOpenPanel] = usePreservedState<CustomSectionPanel>(`${name}.panel`, 'none');
   // Identifies the picture that is loading, or null if there is none. If this has changed by the time a picture has
   // loaded, the user has chosen another one, so ignore the older picture.
-  const [choice, setChoice, getChoice] = usePreservedState<number | null>(`${name}.choice`, null);
+  const [choice, setChoice, getChoice] = usePreservedState<symbol | null>(`${name}.choice`, null);
 
   function startChoice() {
-    choiceCount += 1;
-    setChoice(choiceCount);
-    return choiceCount;
+    const newChoice = Symbol();
+    setChoice(newChoice);
+    return newChoice;
   }
 
   async function chooseUrl(url: string) {
-    const ownNumber = startChoice();
+    const ownChoice = startChoice();
     try {
       const picture = await getDisplayAttributes(url);
-      if (getChoice() !== ownNumber) return;
-      if (picture.is_fallback) throw new Error('There is no picture at this URL');
-      onChoose(picture);
+      if (getChoice() !== ownChoice) return;
+      // A fallback means that there is no picture at this URL.
+      if (picture.is_fallback) showSettingsFailure();
+      else onChoose(picture);
     } catch (error) {
       console.warn('[useCustomPicture] Failed to load the picture:', error);
-      if (getChoice() === ownNumber) showSettingsFailure(error);
+      if (getChoice() !== ownChoice) return;
+      showSettingsFailure(error);
     }
-    if (getChoice() === ownNumber) setChoice(null);
+    setChoice(null);
   }
 
   const { cameraUpload, galleryUpload } = useCustomUpload({
     onStartUploadMedia: startChoice,
     async onUploadMedia(file) {
-      const ownNumber = getChoice();
+      const ownChoice = getChoice();
       const url = await uploadMedia(file);
-      if (getChoice() !== ownNumber) return undefined;
+      if (getChoice() !== ownChoice) return undefined;
       if (!url) setChoice(null);
       return url;
     },
@@ -97,7 +97,7 @@ export function useCustomPicture({
     chooseUrl,
     /** Cancels a picture that is still loading. Call this when the user picks something else. */
     cancel() {
-      if (getChoice() == null) return;
+      if (getChoice() === null) return;
       cancelUploadMedia();
       setChoice(null);
     },

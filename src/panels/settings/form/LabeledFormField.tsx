@@ -15,7 +15,16 @@ export const unfocusedFieldClass = 'border-transparent bg-light-ui-200 dark:bg-d
  */
 export const errorSpacingStyle = { paddingBottom: 36, marginBottom: -36 };
 
-type LabeledFormFieldProps = Omit<TextFieldProps, 'ref' | 'style' | 'value' | 'onChangeText'> & {
+type LabeledFormFieldProps = Omit<
+  TextFieldProps,
+  | 'ref'
+  | 'style'
+  | 'className'
+  | 'accessibilityLabel'
+  | 'accessibilityHint'
+  | 'value'
+  | 'onChangeText'
+> & {
   label: string;
   buttonLabel: string;
   value: string;

@@ -26,13 +26,11 @@ export function IconSources({ renderEmojis, children }: IconSourcesProps) {
   const list = useRef<ScrollView>(null);
   const customTop = useRef(0);
 
-  const sections = [{ title: __('Emojis') }, { title: __('Custom') }];
-
   return (
     <KeyboardAvoidingArea>
       <View className="border-b border-line-dark dark:border-line-light">
         <TabHeader
-          sections={sections}
+          sections={[{ title: __('Emojis') }, { title: __('Custom') }]}
           selectedTabIndex={selectedTabIndex}
           onSelectTab={(index) => {
             setSelectedTabIndex(index);
@@ -48,10 +46,10 @@ export function IconSources({ renderEmojis, children }: IconSourcesProps) {
         contentContainerStyle={{ paddingBottom: bottom }}
         onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}
       >
-        <Title text={sections[0]!.title} />
+        <Title text={__('Emojis')} />
         {size && renderEmojis(getEmojisHeight(size.height))}
         <View onLayout={({ nativeEvent }) => (customTop.current = nativeEvent.layout.y)}>
-          <Title text={sections[1]!.title} />
+          <Title text={__('Custom')} />
           <View className="px-4" style={{ minHeight: customHeight }}>
             {children}
           </View>

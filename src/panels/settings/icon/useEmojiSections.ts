@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { N__ } from '@/i18n/runtime';
 import type { IconName } from '@/ui/icons/Icon';
@@ -17,13 +16,9 @@ const sections: { title: string; icon: { selected: IconName; unselected: IconNam
 
 export function useEmojiSections() {
   const { __ } = useTranslation();
-  return useMemo(
-    () =>
-      sections.map((section) => ({
-        ...section,
-        title: __(section.title),
-        showHeaderLabel: false,
-      })),
-    [__],
-  );
+  return sections.map((section) => ({
+    ...section,
+    title: __(section.title),
+    showHeaderLabel: false,
+  }));
 }

@@ -10,7 +10,8 @@ export function useReactionSortDetails() {
 
   const options = (
     glyph: 'heart' | 'thumb' | 'star' | 'checkbox',
-    [descending, ascending]: [string, string],
+    descending: string,
+    ascending: string,
   ): Record<'descending' | 'ascending', SortOption> => ({
     descending: {
       icon: `${glyph}_arrow_down`,
@@ -23,17 +24,17 @@ export function useReactionSortDetails() {
       sortByKey: WishSortCategory.ReactionsAscending,
     },
   });
-  const highestOrLowest: [string, string] = [__('Highest to lowest'), __('Lowest to highest')];
 
   return {
     reactionSortByMap: {
-      like: options('heart', [
+      like: options(
+        'heart',
         __('Highest number of likes first'),
         __('Least number of likes first'),
-      ]),
-      vote: options('thumb', [__('Most to least'), __('Least to most')]),
-      star: options('star', highestOrLowest),
-      grade: options('checkbox', highestOrLowest),
+      ),
+      vote: options('thumb', __('Most to least'), __('Least to most')),
+      star: options('star', __('Highest to lowest'), __('Lowest to highest')),
+      grade: options('checkbox', __('Highest to lowest'), __('Lowest to highest')),
     } satisfies Record<ReactionType, unknown>,
     reactionSortByTitleMap: {
       like: __('Likes'),

@@ -7,6 +7,8 @@ import { useReactionSortDetails } from './useReactionSortDetails';
 type SortCategoryGroup = {
   key: string;
   title: string;
+  /** The text for the row in the settings that shows the current order. Defaults to `title`. */
+  shortTitle?: string;
   data: { icon: IconName; title: string; category: WishSortCategory }[];
 };
 
@@ -48,6 +50,7 @@ export function useSortCategoryGroups({ reaction }: { reaction: ReactionType | n
     {
       key: 'datePublished',
       title: __('Date published'),
+      shortTitle: __('Date'),
       data: [
         {
           icon: 'clock_arrow_down',
@@ -64,6 +67,7 @@ export function useSortCategoryGroups({ reaction }: { reaction: ReactionType | n
     {
       key: 'postSubject',
       title: __('Post subject'),
+      shortTitle: __('Subject'),
       data: [
         {
           icon: 'sort-name-outline',

@@ -10,12 +10,9 @@ export function isReactionChanged(choice: ReactionChoice, saved: ReactionChoice)
   return choice.type === 'grade' && choice.maxGrade !== saved.maxGrade;
 }
 
-export const isMaxGradeOutOfRange = (maxGrade: number | null): boolean =>
-  maxGrade !== null && (maxGrade < VALID_MIN_GRADE || maxGrade > VALID_MAX_GRADE);
-
 /** `maxGrade` is saved with every type of reaction, so it must be valid even if the type doesn't use it. */
 export const canSaveReaction = ({ type, maxGrade }: ReactionChoice): boolean =>
-  !isMaxGradeOutOfRange(maxGrade) && !(type === 'grade' && maxGrade === null);
+  maxGrade === null ? type !== 'grade' : maxGrade >= VALID_MIN_GRADE && maxGrade <= VALID_MAX_GRADE;
 
 /** Reads the number at the start of the text, and ignores the rest. */
 export function parseMaxGrade(text: string): number | null {

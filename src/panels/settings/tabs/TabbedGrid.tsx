@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { type ReactElement, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { type ReactElement, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { keyboardDismissProps } from '@/platform/keyboardDismissProps';
 import { useIsMotionReduced } from '@/ui/motion/useAnimationDuration';
@@ -40,11 +40,8 @@ export function TabbedGrid<Item>({
   const list = useRef<FlashListRef<GridRow<Item>>>(null);
   const autoScrollDetector = useAutoScrollDetector();
   const [selectedTabIndex, setSelectedTabIndex] = usePreservedState(`${name}.tab`, 0);
-  const firstRow = usePreservedValue<number>(`${name}.firstRow`);
-  const rows = useMemo(
-    () => (searchResults ? toItemRows(searchResults) : toGridRows(sections)),
-    [searchResults, sections],
-  );
+  const firstRow = usePreservedValue<number | undefined>(`${name}.firstRow`, undefined);
+  const rows = searchResults ? toItemRows(searchResults) : toGridRows(sections);
 
   // Scroll only after the next render, because the list may still contain the search results until then.
   const [pressedTab, setPressedTab] = useState<{ index: number }>();

@@ -26,7 +26,7 @@ export function useGetGroupedWallpapers() {
     isFetchingWallpapers: queries.some(({ isLoading }) => isLoading),
     async refetchWallpapers() {
       const results = await Promise.all(queries.map(({ refetch }) => refetch()));
-      return { error: results.find(({ isError }) => isError)?.error };
+      return { error: results.find(({ error }) => error)?.error };
     },
   };
 }

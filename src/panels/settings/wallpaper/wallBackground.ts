@@ -2,7 +2,7 @@ import type { Wallpaper } from '@/api/boards/backgrounds';
 import { WallBackground } from '@/records/WallBackground';
 import type { DisplayAttributes } from '@/surface/attachments/displayAttributes';
 
-export const isFullPage = (background?: WallBackground) => background?.is_full_page ?? true;
+export const isFullPage = ({ is_full_page }: WallBackground) => is_full_page ?? true;
 
 export const getThumbnailUrl = ({ thumbnail_url, url }: WallBackground) => thumbnail_url || url;
 
@@ -21,22 +21,15 @@ export const wallpapersToBackgrounds = (wallpapers: Wallpaper[]): WallBackground
   wallpapers.flatMap((wallpaper) => {
     const definedFields = Object.entries(wallpaper).filter(([, value]) => value != null);
     const { data } = WallBackground.safeParse({
+      luminance_name: wallpaper.primary_text_color === 'white' ? 'dark' : 'light',
+      dominant_color: wallpaper.primary_color,
+      dominant_color_as_rgb: wallpaper.primary_color_as_rgb,
+      // Without these defaults, missing values would be saved as "unknown".
       fill: 'cover',
       effect: '',
-      effects: [],
-      is_custom: false,
-      primary_color: null,
-      primary_color_as_rgb: null,
       primary_text_color: null,
-      accent_color: null,
-      accent_color_as_rgb: null,
       accent_text_color: null,
       type: null,
-      width: 0,
-      height: 0,
-      luminance_name: wallpaper.primary_text_color === 'white' ? 'dark' : 'light',
-      dominant_color: wallpaper.primary_color ?? [255, 255, 255],
-      dominant_color_as_rgb: wallpaper.primary_color_as_rgb ?? 'rgb(255,255,255)',
       ...Object.fromEntries(definedFields),
     });
     return data?.url ? [data] : [];

@@ -65,7 +65,7 @@ class Share(val activity: Activity) {
         entry(typeOfFile(type), Uri.fromFile(copy).toString())
       }
     } catch (failure: Exception) {
-      // The screen is closed, so it can't show which file is missing.
+      // Don't return an entry if the screen is closed, or the app would still show an alert about the missing file.
       if (isClosed) throw failure
       // The other app can cause any kind of exception. The screen reports the missing file and shares the rest.
       entry(typeOfFile(null), null)
