@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 import { addBackListener } from './hardwareBack';
 
 /**
@@ -6,8 +6,7 @@ import { addBackListener } from './hardwareBack';
  * one added before it is called next. Change `key` to make this listener the newest again.
  */
 export function useHardwareBack(listener: () => boolean, key?: unknown) {
-  const latest = useRef(listener);
-  useEffect(() => void (latest.current = listener));
+  const callListener = useEffectEvent(listener);
   // Use a layout effect, because the user could press the button before other effects have run.
-  useLayoutEffect(() => addBackListener(() => latest.current()), [key]);
+  useLayoutEffect(() => addBackListener(() => callListener()), [key]);
 }
