@@ -4,7 +4,6 @@ import type { TextFieldProps } from '../fields/TextField';
 import type { SlotContent } from '../Slot';
 import { type AlertActions, BaseDialog } from './BaseDialog';
 import { PromptField } from './PromptField';
-import type { ModalHandle } from './withModal';
 
 type PromptModalProps = Omit<TextFieldProps, 'ref' | 'value' | 'onChangeText'> & {
   visible: boolean;
@@ -13,7 +12,7 @@ type PromptModalProps = Omit<TextFieldProps, 'ref' | 'value' | 'onChangeText'> &
   submitTitle?: string;
   cancelTitle?: string;
   CenterImage?: SlotContent;
-  /** The initial text. */
+  /** The initial text. A new value replaces the typed text. */
   value?: string;
   /** Called whenever the text changes. Unlike a text input's `onChangeText`, it doesn't receive the new text. */
   onChangeText?: () => void;
@@ -43,23 +42,17 @@ export function PromptModal({
   ...fieldProps
 }: PromptModalProps) {
   const { __ } = useTranslation();
-  const dialog = useRef<ModalHandle>(null);
   const isSubmitted = useRef(false);
   /** The typed text and the `value` that it replaces. When `value` changes, the field shows the new one instead. */
   const [typed, setTyped] = useState<{ text: string; value: string }>();
   const text = typed?.value === value ? typed.text : value;
-
-  function submit(actions: AlertActions) {
-    onPressSubmit?.(text, actions);
-    if (!dismissDialogOnPressSubmit) return;
-    isSubmitted.current = true;
-    dialog.current?.dismissDialog();
-  }
+  // Count the dismissals so that a slow submission can't close the prompt after the user has reopened it.
+  const [dismissalCount, setDismissalCount] = useState(0);
 
   return (
     <BaseDialog
-      ref={dialog}
       visible={visible}
+      contentKey={dismissalCount}
       title={title}
       CenterImage={CenterImage}
       buttonAxis="horizontal"
@@ -89,8 +82,11 @@ export function PromptModal({
           testID: 'submit-button',
           style: 'primary',
           disabled: !text.trim() || disableSubmitButtonCondition?.(text),
-          disableDismissDialogOnPress: true,
-          onPress: submit,
+          disableDismissDialogOnPress: !dismissDialogOnPressSubmit,
+          onPress(actions) {
+            isSubmitted.current = dismissDialogOnPressSubmit;
+            onPressSubmit?.(text, actions);
+          },
         },
       ]}
       onDismiss={() => {
@@ -98,6 +94,7 @@ export function PromptModal({
         // name instead, because the parent component will soon pass it as the new `value`.
         if (!value || !isSubmitted.current) setTyped(undefined);
         isSubmitted.current = false;
+        setDismissalCount(dismissalCount + 1);
         onDismiss();
       }}
     />

@@ -64,6 +64,23 @@ describe('PromptModal', () => {
     expect(onPressSubmit).not.toHaveBeenCalled();
   });
 
+  it('stays open if a slow submission succeeds after the user has closed and reopened it', async () => {
+    const close = jest.fn();
+    const props = { title: 'Folder', dismissDialogOnPressSubmit: false, onDismiss: close };
+    render(<PromptModal {...props} visible onPressSubmit={onPressSubmit} />);
+    type('Monday');
+    press('Submit');
+    fireEvent.press(screen.getByLabelText('Dismiss modal'));
+    await wait(1000);
+    screen.rerender(<PromptModal {...props} visible={false} />);
+    screen.rerender(<PromptModal {...props} visible />);
+
+    act(() => onPressSubmit.mock.lastCall[1].dismissDialog());
+    await wait(1000);
+
+    expect(close).toHaveBeenCalledTimes(1);
+  });
+
   it.each<[string, string, value: string | undefined, next: string]>([
     ['Submit', 'without text for the next new folder', undefined, ''],
     ['Submit', 'with the new name of a renamed folder', 'Old name', 'New name'],
