@@ -1,4 +1,4 @@
-import { createContext, type Key, useContext, useEffect, useEffectEvent } from 'react';
+import { createContext, type Key, useContext, useEffectEvent, useLayoutEffect } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { useIsScreenFocused } from '@/core/navigation/useIsScreenFocused';
@@ -47,7 +47,9 @@ export function ModalWindow({
   const isInFront = useContext(UnfinishedWorkContext) || isScreenInFront;
   const isOpen = visible && isInFront;
   const reportCovered = useEffectEvent(() => onCovered?.());
-  useEffect(() => {
+  // Use a layout effect, because it runs before the effects of the window's content are cleaned up. `onCovered` may still
+  // need them, for example to save the text of a field.
+  useLayoutEffect(() => {
     if (visible && !isInFront) reportCovered();
   }, [visible, isInFront]);
   // Guard against double taps as soon as the window starts to close, not only when its content unmounts: while the

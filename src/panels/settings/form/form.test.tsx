@@ -1,8 +1,14 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Dimensions, StyleSheet } from 'react-native';
+import { Panel } from '@/ui/drawers/Panel';
 import { BeforeCloseContext } from '../beforeClose';
 import { LabeledFormField } from './LabeledFormField';
 import { SwitchMenuItem } from './SwitchMenuItem';
+
+let mockIsScreenFocused = true;
+jest.mock('@/core/navigation/useIsScreenFocused', () => ({
+  useIsScreenFocused: () => mockIsScreenFocused,
+}));
 
 it('toggles a row once per tap, and exposes its state to screen readers', () => {
   const onChangeValue = jest.fn();
@@ -24,24 +30,33 @@ it.each([2, 1])('reserves room for the title at a font scale of %s', (fontScale)
 function renderTitle({ shouldSubmitOnBlur = true } = {}) {
   const onSubmitText = jest.fn();
   const steps = new Set<() => void>();
-  render(
+  const closeSettings = () => steps.forEach((step) => step());
+  const renderSettings = () => (
     <BeforeCloseContext value={steps}>
-      <LabeledFormField
-        label="Title"
-        buttonLabel="Done"
-        value="Etna"
-        shouldShowDone
-        disableSubmit
-        shouldSubmitOnBlur={shouldSubmitOnBlur}
-        onChangeText={() => {}}
-        onSubmitText={onSubmitText}
-      />
-    </BeforeCloseContext>,
+      <Panel visible onRequestClose={closeSettings}>
+        <LabeledFormField
+          label="Title"
+          buttonLabel="Done"
+          value="Etna"
+          shouldShowDone
+          disableSubmit
+          shouldSubmitOnBlur={shouldSubmitOnBlur}
+          onChangeText={() => {}}
+          onSubmitText={onSubmitText}
+        />
+      </Panel>
+    </BeforeCloseContext>
   );
+  render(renderSettings());
   return {
     field: screen.getByLabelText('Title'),
     submitted: () => onSubmitText.mock.calls.length,
-    closeSettings: () => steps.forEach((step) => step()),
+    closeSettings,
+    openOtherScreen() {
+      mockIsScreenFocused = false;
+      screen.rerender(renderSettings());
+      mockIsScreenFocused = true;
+    },
   };
 }
 
@@ -70,3 +85,10 @@ it.each([
     expect(submitted()).toBe(count);
   },
 );
+
+it('submits the text when another screen covers the settings', () => {
+  const { field, submitted, openOtherScreen } = renderTitle();
+  fireEvent(field, 'focus', {});
+  openOtherScreen();
+  expect([submitted(), screen.queryByLabelText('Title')]).toEqual([1, null]);
+});
