@@ -3,6 +3,7 @@ import { useFormFactor } from '@/core/layout/useLayout';
 import { getInertProps } from '@/platform/getInertProps';
 import { createAlertModule } from '@/ui/dialogs/createAlertModule';
 import { dismissParentModalWithDelay } from '@/ui/dialogs/dismissParentModalWithDelay';
+import { reopenOnReturn } from '@/ui/dialogs/ModalWindow';
 import type { ModalHandle } from '@/ui/dialogs/withModal';
 import { CardWindow } from '@/ui/drawers/CardWindow';
 import { PopoverModal } from '@/ui/popovers/PopoverModal';
@@ -43,8 +44,9 @@ const phoneAlerts = createAlertModule();
 /** On phones, the comment's menu opens in its own window, with the editor and all alerts on top of it. */
 function PhoneComment(props: CommentWithMenuProps) {
   const { comment, onPressMention } = props;
-  const [isMenuShown, setIsMenuShown] = useState(false);
   const editing = useCommentEditing(props, phoneAlerts.AlertModule);
+  // The user may have started to edit the comment in the tablet's layout.
+  const [isMenuShown, setIsMenuShown] = useState(editing.isEditing);
   const hideMoreMenu = () => setIsMenuShown(false);
 
   return (
@@ -59,6 +61,8 @@ function PhoneComment(props: CommentWithMenuProps) {
         visible={isMenuShown}
         duration={isMenuShown ? 300 : 150}
         onRequestClose={editing.isEditing ? editing.endEditing : hideMoreMenu}
+        // If the user is editing the comment, reopen the editor when they return. Closing it would discard the text.
+        onCovered={editing.isEditing ? reopenOnReturn : hideMoreMenu}
         overlay={
           <>
             <ExpandedPostCommentEditModal

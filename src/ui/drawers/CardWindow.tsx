@@ -14,6 +14,8 @@ type CardWindowProps = {
    * Called when the user presses the backdrop or back button, or uses the escape gesture. Set `visible` to false here.
    */
   onRequestClose: () => void;
+  /** See `ModalWindow`. Defaults to `onRequestClose`. */
+  onCovered?: () => void;
   /** The duration of the opening and closing animations, in milliseconds. */
   duration?: number;
   /** Centres the card instead of attaching it to the bottom of the screen. */
@@ -24,10 +26,15 @@ type CardWindowProps = {
 };
 
 /** A card that is as tall as its content and slides up from below. The content is mounted each time the card opens. */
-export function CardWindow({ visible, duration, ...props }: CardWindowProps) {
+export function CardWindow({ visible, duration, onCovered, ...props }: CardWindowProps) {
   const { progress, isRendered } = useOverlayAnimation(visible, { duration });
   return (
-    <ModalWindow visible={isRendered} isClosing={!visible} onRequestClose={props.onRequestClose}>
+    <ModalWindow
+      visible={isRendered}
+      isClosing={!visible}
+      onRequestClose={props.onRequestClose}
+      onCovered={onCovered}
+    >
       <CardWindowContent {...props} progress={progress} />
     </ModalWindow>
   );
@@ -39,7 +46,7 @@ function CardWindowContent({
   isCentered = false,
   children,
   overlay,
-}: Omit<CardWindowProps, 'visible' | 'duration'> & { progress: Animated.Value }) {
+}: Omit<CardWindowProps, 'visible' | 'duration' | 'onCovered'> & { progress: Animated.Value }) {
   const tailwind = useTailwind();
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
