@@ -1,6 +1,14 @@
 import type { Page } from '@playwright/test';
 import { openVolcanoes, post } from './boardPage';
-import { signInAndWait, currentRoute, expect, followLink, leaveScreen, test } from './fixtures';
+import {
+  signInAndWait,
+  currentRoute,
+  expect,
+  followLink,
+  goBack,
+  leaveScreen,
+  test,
+} from './fixtures';
 
 const readingLog = 'https://corkel.test/ada/reading_log';
 const windows = (page: Page) => page.getByRole('dialog');
@@ -42,6 +50,23 @@ test('keeps a draft on its board while another board is open', async ({ page }) 
   await expect(subject).toBeHidden();
   await leaveScreen(page);
   await expect(subject).toHaveValue('Etna');
+});
+
+test('keeps a drawing for a post while a link opens another board', async ({ page }) => {
+  await signInAndWait(page);
+  await openVolcanoes(page);
+  await page.getByLabel('New post').click();
+  await page.getByRole('button', { name: 'More', exact: true }).last().click();
+  // Press Enter instead of clicking, because the half-open sheet of a phone hides this button.
+  await page.getByRole('button', { name: 'Drawing' }).press('Enter');
+  const canvas = page.getByTestId('drawing-canvas');
+  await canvas.click();
+  await expect(canvas.locator('polyline')).toHaveCount(1);
+  await followLink(page, readingLog);
+  await route(page).toMatchObject({ params: { corkel: { title: 'Reading log' } } });
+  await goBack(page);
+  await route(page).toMatchObject({ params: { corkel: { title: 'Volcanoes' } } });
+  await expect(canvas.locator('polyline')).toHaveCount(1);
 });
 
 test('keeps the scroll position and the number of rendered rows of a list while a board covers it', async ({

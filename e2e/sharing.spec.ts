@@ -98,6 +98,20 @@ test('sets a password for a board, and shows it only after the service has accep
   await expect(page.getByText('Visitors can write.')).toBeVisible();
 });
 
+test('keeps unsaved privacy settings when the user leaves a board that a link has opened', async ({
+  page,
+}) => {
+  await openSharing(page);
+  await button(page, 'CHANGE PRIVACY').click();
+  const isPublic = page.getByRole('radio', { name: /^Public/ });
+  await isPublic.click();
+  await followLink(page, 'https://corkel.test/ada/reading_log');
+  await expect(isPublic).toBeHidden();
+  await goBack(page);
+  await expect(isPublic).toBeChecked();
+  await expect(button(page, 'CANCEL')).toBeVisible();
+});
+
 test('invites members, removes them and adds them again', async ({ page, log }) => {
   await openSharing(page);
   await button(page, 'ADD OR EDIT MEMBERS').click();

@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { submitContactForm, type ContactFormContent } from '@/api/accounts/contactForm';
 import { useChange } from '@/api/replies/useChange';
 import { useCheckIsEmail } from '@/auth/screens/form/useCheckIsEmail';
+import { useKeepScreen } from '@/core/navigation/useKeepScreen';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { Settings } from '@/core/Settings';
 import { selectCurrentUser } from '@/core/store/selectors';
@@ -43,6 +44,7 @@ export function ContactForm({ category, messageSuffix, onSubmitted }: ContactFor
   const [email, setEmail] = useState(user?.email ?? '');
   const [topic, setTopic] = useState(category);
   const [message, setMessage] = useState('');
+  useKeepScreen(message !== '');
 
   const { mutate: submit, isPending: isSubmitting } = useChange({
     change: (form: ContactFormContent) => client.request(submitContactForm, form),

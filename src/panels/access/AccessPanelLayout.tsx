@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useChange } from '@/api/replies/useChange';
+import { useKeepScreen } from '@/core/navigation/useKeepScreen';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { askToKeepChanges } from '@/ui/legacy/askToKeepChanges';
 import { PanelContainer } from '@/ui/legacy/PanelContainer';
@@ -26,6 +27,7 @@ export function AccessPanelLayout({
 }: AccessPanelLayoutProps) {
   const { __ } = useTranslation();
   const { mutate: sendChanges, isPending: isSaving } = useChange({ change: save });
+  useKeepScreen(hasChanges);
 
   return (
     <PanelContainer
