@@ -52,22 +52,40 @@ test('keeps a draft on its board while another board is open', async ({ page }) 
   await expect(subject).toHaveValue('Etna');
 });
 
-test('keeps a drawing for a post while a link opens another board', async ({ page }) => {
-  await signInAndWait(page);
-  await openVolcanoes(page);
-  await page.getByLabel('New post').click();
-  await page.getByRole('button', { name: 'More', exact: true }).last().click();
-  // Press Enter instead of clicking, because the half-open sheet of a phone hides this button.
-  await page.getByRole('button', { name: 'Drawing' }).press('Enter');
-  const canvas = page.getByTestId('drawing-canvas');
-  await canvas.click();
-  await expect(canvas.locator('polyline')).toHaveCount(1);
-  await followLink(page, readingLog);
-  await route(page).toMatchObject({ params: { corkel: { title: 'Reading log' } } });
-  await goBack(page);
-  await route(page).toMatchObject({ params: { corkel: { title: 'Volcanoes' } } });
-  await expect(canvas.locator('polyline')).toHaveCount(1);
-});
+for (const [purpose, openCanvas] of [
+  [
+    'a post',
+    async (page: Page) => {
+      await page.getByLabel('New post').click();
+      await page.getByRole('button', { name: 'More', exact: true }).last().click();
+      // Press Enter instead of clicking, because the half-open sheet of a phone hides this button.
+      await page.getByRole('button', { name: 'Drawing' }).press('Enter');
+    },
+  ],
+  [
+    "the board's icon",
+    async (page: Page) => {
+      await page.getByTestId('settings.button').click();
+      await page.getByRole('button', { name: 'Icon', exact: true }).click();
+      await page.getByRole('menuitem', { name: 'Custom' }).click();
+      await page.getByRole('button', { name: 'Drawing' }).click();
+    },
+  ],
+] as const) {
+  test(`keeps a drawing for ${purpose} while a link opens another board`, async ({ page }) => {
+    await signInAndWait(page);
+    await openVolcanoes(page);
+    await openCanvas(page);
+    const canvas = page.getByTestId('drawing-canvas');
+    await canvas.click();
+    await expect(canvas.locator('polyline')).toHaveCount(1);
+    await followLink(page, readingLog);
+    await route(page).toMatchObject({ params: { corkel: { title: 'Reading log' } } });
+    await goBack(page);
+    await route(page).toMatchObject({ params: { corkel: { title: 'Volcanoes' } } });
+    await expect(canvas.locator('polyline')).toHaveCount(1);
+  });
+}
 
 test('keeps the scroll position and the number of rendered rows of a list while a board covers it', async ({
   page,
