@@ -34,7 +34,7 @@ it('parses a value as the type of its default, and falls back to the default', a
 
   expect(await updateRemoteConfig()).toBe(false);
   mockFailedFetch();
-  await expect(updateRemoteConfig()).rejects.toThrow('Network request failed');
+  await expect(updateRemoteConfig()).rejects.toThrow();
   expect(read()).toEqual([3, true, 'My boards']);
 });
 
@@ -50,6 +50,18 @@ it('uses the values from the previous launch if no new ones can be fetched', asy
   mockFailedFetch();
   await relaunched.updateRemoteConfig().catch(() => {});
   expect(relaunched.readRemoteValue('columns', 'number')).toBe(5);
+});
+
+it('can fetch new values after an earlier request got no response', async () => {
+  jest.useFakeTimers();
+  globalThis.fetch = jest.fn(() => new Promise<Response>(() => {}));
+  void updateRemoteConfig().catch(() => {});
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+
+  mockFetch({ columns: 6 });
+  void updateRemoteConfig();
+  await waitFor(() => expect(fetch).toHaveBeenCalled());
 });
 
 describe('useRemoteConfig with an object', () => {

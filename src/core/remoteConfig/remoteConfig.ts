@@ -1,5 +1,6 @@
 import { configuration } from '@/platform/configuration';
 import { keyValueStore } from '@/platform/keyValueStore';
+import { fetchAndRead } from '../connection/fetchAndRead';
 
 const storageKey = '@corkel/main-app:remote-config';
 
@@ -35,7 +36,7 @@ export function updateRemoteConfig(): Promise<boolean> {
   fetching ??= (async () => {
     try {
       await (restoring ??= restore());
-      return await activate(await fetchValues());
+      return await activate(await fetchAndRead(configuration.remoteConfigUrl, {}, readValues));
     } finally {
       fetching = undefined;
     }
@@ -51,8 +52,7 @@ async function restore() {
   }
 }
 
-async function fetchValues(): Promise<Record<string, string>> {
-  const reply = await fetch(configuration.remoteConfigUrl);
+async function readValues(reply: Response): Promise<Record<string, string>> {
   if (!reply.ok) throw new Error(`The remote configuration failed to load: ${reply.status}`);
   const values: Record<string, unknown> = await reply.json();
   return Object.fromEntries(
