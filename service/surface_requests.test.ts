@@ -106,8 +106,8 @@ it.each<Case>([
   ],
   [
     'a comment in plain text',
-    (client) => client.request(addWishCommentRequestV5, { wishId: 1001, body: 'Oh!' }),
-    { body: 'Oh!' },
+    (client) => client.request(addWishCommentRequestV5, { wishId: 1001, body: "It's huge!" }),
+    { body: "It's huge!" },
   ],
   [
     'videos from a search',

@@ -76,6 +76,7 @@ export const toPlainText = (html: string) =>
     .replace(/&lt;/g, '<')
     .replace(/&gt;/g, '>')
     .replace(/&quot;/g, '"')
+    .replace(/&#39;/g, "'")
     .replace(/&amp;/g, '&');
 
 export const commentRecord = (data: Data, { id, postId, userId, ...comment }: Comment) => ({
