@@ -16,6 +16,8 @@ it('lists every catalog in the index', () => {
 it.each(files)('the catalog %s follows the rules', (code) => {
   const { catalog } = jest.requireActual(`@/i18n/catalogs/${code}`);
   expect(catalogFaults(code, catalog)).toEqual([]);
+  // The texts in keys.ts must stay in the same order, because translators refer to them by their position.
+  expect(Object.keys(catalog)).toEqual(keys.filter((key) => key in catalog));
 });
 
 /** A Turkish catalog that follows all rules, with some texts changed. */

@@ -38,7 +38,6 @@ const phrases: Record<string, string[]> = {
     'This corkel has a file size limit of %{advertisedMaxFileSize}MB. The file you are trying to upload is %{currentUploadFileSize}MB in size.',
     'Uh Oh!',
     'You do not have permission to access this corkel.',
-    'The post you are working on has unsaved changes.',
   ],
   'Common controls': [
     'Add',
@@ -938,7 +937,7 @@ const phrases: Record<string, string[]> = {
     'There was an unknown issue uploading.',
     'This too shall pass',
   ],
-  'Not shown at present': [
+  'Not shown at first': [
     'Images',
     'Oops! Something went wrong. Please try again.',
     'Post',
@@ -949,6 +948,7 @@ const phrases: Record<string, string[]> = {
     'Keep editing',
     'Switch accounts',
     "Switch to %{user_name}'s account",
+    'The post you are working on has unsaved changes.',
     'There was nothing to paste',
     'Unlink',
     'Unsaved changes',

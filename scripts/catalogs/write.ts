@@ -71,9 +71,14 @@ async function writeCatalog(code: string, texts: MessageCatalog) {
 
 export const catalog: MessageCatalog = ${JSON.stringify(catalog)};`;
   writeFileSync(file, await format(source, { ...(await resolveConfig(file)), filepath: file }));
+  const summary = `${Object.keys(catalog).length} texts in ${path.relative('', file)}`;
+  console.log([summary, ...listMissing(code, catalog)].join('\n'));
+}
+
+/** Returns a line with the numbers of the missing texts. Returns none for a partial catalog, which is never complete. */
+function listMissing(code: string, catalog: MessageCatalog): string[] {
   const missing = catalogRules[code]!.size ? '' : missingTextNumbers(catalog);
-  console.log(`${Object.keys(catalog).length} texts in ${path.relative('', file)}`);
-  if (missing) console.log(`missing: ${missing}`);
+  return missing ? [`missing: ${missing}`] : [];
 }
 
 const inOneLine = (entry: MessageCatalog[string] = '–') =>
@@ -100,7 +105,8 @@ async function main([first = `1-${keys.length}`, ...others]: string[]) {
   if (!(first in catalogRules)) throw new Error(`rules.ts has no rules for "${first}"`);
   if (generatedCatalogs[first]) return writeCatalog(first, generatedCatalogs[first]());
   if (others[0]) return addTranslations(first, others[0]);
-  const faults = catalogFaults(first, await catalogOf(first));
+  const catalog = await catalogOf(first);
+  const faults = [...catalogFaults(first, catalog), ...listMissing(first, catalog)];
   console.log(faults.join('\n') || 'The catalog is complete.');
 }
 
