@@ -34,7 +34,12 @@ function fingerprint(name) {
 export function exportApp(target, { env = {}, args = [], folder = target, project = '' }) {
   const output = path.join(root, 'build', folder);
   const marker = path.join(output, '.fingerprint');
-  const sources = ['package-lock.json', ...inputs.map((name) => path.join(project, name))];
+  // The other apps also use this app's packages and bundler options.
+  const sources = [
+    'package-lock.json',
+    'metro.config.js',
+    ...inputs.map((name) => path.join(project, name)),
+  ];
   const configuration = Object.entries({ ...process.env, ...env })
     .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
     .sort();
