@@ -2,6 +2,7 @@ import { act, waitFor } from '@testing-library/react-native';
 import { renderHookForUser } from '@/api/renderHookForUser.testing';
 import { keyValueStore } from '@/platform/keyValueStore';
 import { aUser } from '@/records/records.testing';
+import { createExternalStore } from '@/ui/createExternalStore';
 import type { ContentPickerContainerProps } from './contentPicker';
 import { useContentPicker } from './useContentPicker';
 
@@ -35,12 +36,16 @@ const pageOf = (names: string[], next: string | null) => ({
 const images = '/tavermund/search/images';
 const secondPage = `https://media.corkel.test${images}?q=cats&page=2`;
 
-function openPicker(props: Partial<ContentPickerContainerProps> = {}, responses = {}) {
+function openPicker(
+  props: Partial<ContentPickerContainerProps> = {},
+  responses = {},
+  useVisible = () => true,
+) {
   const calls: unknown[] = [];
   const picker = renderHookForUser(
     () =>
       useContentPicker({
-        visible: true,
+        visible: useVisible(),
         onRequestClose: () => {},
         onPressContentItem: (id) => calls.push(id),
         onRequestUploadFile: (file) => calls.push(file.name),
@@ -155,6 +160,18 @@ it('resets each time it opens, even if it was closed during a search', async () 
   show({ visible: true, mode: 'normal' });
   expect(now().displayMode).toEqual({ type: 'picker' });
   await act(async () => {}); // wait until the clipboard has been checked
+});
+
+it('starts searching each time it reopens, even if the closed sheet has stopped the search twice', async () => {
+  // React renders a change of an external store before other updates. The composer's store is one as well.
+  const isOpen = createExternalStore(true);
+  const { now, rerender } = openPicker({ mode: 'search-only' }, {}, isOpen.useValue);
+  act(() => now().setIsSearchModeActive(false));
+  act(() => isOpen.set(false));
+  act(() => now().setIsSearchModeActive(false));
+  await act(async () => isOpen.set(true));
+  rerender({});
+  expect(now().activeSearchProviderId).toBe('imageSearch');
 });
 
 it.each([

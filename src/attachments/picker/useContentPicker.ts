@@ -106,7 +106,8 @@ export function useContentPicker({
     isSearchModeActive: activeSearchProviderId !== null,
     setIsSearchModeActive(isActive) {
       if (isActive) return startSearching();
-      setActiveSearchProviderId(null);
+      // Don't set null again. React may apply such an update late, after the picker has reopened with a new search.
+      if (activeSearchProviderId) setActiveSearchProviderId(null);
       setSearchQuery('');
     },
     searchQuery,
