@@ -1,5 +1,5 @@
 import { call, put, select } from 'redux-saga/effects';
-import { hasPendingLookup, mustWaitToSave } from '../postStatus';
+import { hasPendingLookup, isPickingMedia, mustWaitToSave } from '../postStatus';
 import { sendPost } from '../sentPosts';
 import {
   deactivateAutoPublish,
@@ -11,7 +11,7 @@ import {
   type uploadAttachment,
 } from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
-import type { EditingPost } from '../store/PostModalState';
+import type { EditingPost, PostModalState } from '../store/PostModalState';
 import { selectPost } from './postSelectors';
 
 // The user can publish a post while its file, its location or the board's posts are still loading. The app then hides
@@ -44,9 +44,13 @@ export const buildPublishIfNeededAfterLookupSaga = (dependencies: PostModalDepen
   };
 
 function* publishIfNeeded(dependencies: PostModalDependencies, cid: string, attachment?: string) {
-  const post: EditingPost | undefined = yield select(selectPost(cid));
+  const { posts, editingPostCid, displayedPanel }: PostModalState = yield select();
+  const post = posts[cid];
   if (!post?.autoPublishActivated || hasPendingLookup(post)) return;
-  if (post.whereabouts === 'gone') {
+  // If the user has reopened the post to add something, such as a photo or a drawing, let them publish it themselves.
+  // Otherwise, it would be published without the addition.
+  const isAdding = isPickingMedia(post) || (editingPostCid === cid && displayedPanel !== 'none');
+  if (post.whereabouts === 'gone' || isAdding) {
     yield put(deactivateAutoPublish(cid));
     return;
   }
