@@ -24,3 +24,11 @@ it('includes everything that the user has added to a post', () => {
     ...['Where to?', 'Sea', 'Wood'],
   ]);
 });
+
+it.each(['', 'https://museum.test/old.jpg'])(
+  'includes the name of a file that is still uploading, not the previous attachment (%j)',
+  (attachment) => {
+    const file = { uri: 'file:///lava.jpg', name: 'lava.jpg', size: 1, type: 'image/jpeg' };
+    expect(getPostText(aPost({ attachment }, { file }))).toBe('lava.jpg');
+  },
+);

@@ -13,7 +13,7 @@ export function getPostText(post: EditingPost): string {
   const poll = wish_content?.attachment_props as Partial<PollAttachmentProps> | undefined;
   const choices = poll?.poll_choices?.map(({ choice_text }) => choice_text) ?? [];
   return [
-    ...[subject, bodyLines.join(''), attachment ?? post.file?.name, attachment_caption],
+    ...[subject, bodyLines.join(''), post.file?.name ?? attachment, attachment_caption],
     ...[poll?.question, ...choices],
   ]
     .filter(Boolean)
