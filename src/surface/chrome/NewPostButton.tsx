@@ -31,7 +31,7 @@ export function NewPostButton({
 }: NewPostButtonProps) {
   const { __ } = useTranslation();
   const withTiming = useWithTiming();
-  const presence = useSharedValue(1);
+  const presence = useSharedValue(isVisible ? 1 : 0);
   useEffect(() => {
     presence.set(withTiming(isVisible ? 1 : 0, { duration: 250 }));
   }, [isVisible, presence, withTiming]);
