@@ -70,12 +70,12 @@ export function useSurfaceState({ source, isActive = true, onFetchError }: Surfa
     void refetch({ cancelRefetch: false }).then(({ data, error }) => {
       if (hasLeft) return;
       if (error) reportError(error);
-      else if (data?.type === 'success') updateSurfaceState({ wall: data.wall });
+      else if (data?.type === 'success') applyFetchedWall(data.wall);
     });
     return () => {
       hasLeft = true;
     };
-  }, [isActive, refetch, updateSurfaceState]);
+  }, [isActive, refetch, applyFetchedWall]);
 
   useEffect(() => {
     if (!wall || !isActive) return;
