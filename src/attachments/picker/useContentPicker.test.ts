@@ -1,3 +1,4 @@
+import { focusManager, onlineManager } from '@tanstack/react-query';
 import { act, waitFor } from '@testing-library/react-native';
 import { renderHookForUser } from '@/api/renderHookForUser.testing';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -91,7 +92,15 @@ it('searches page by page, and shows a result only once if it is on two pages', 
   expect(now().isSearchModeActive).toBe(false);
 });
 
-it('retries when the same query is submitted again after an error', async () => {
+type Picker = ReturnType<typeof useContentPicker>;
+const retries: [event: string, retry: (picker: Picker) => void][] = [
+  ['the user submits it again', (picker) => picker.onUpdateSearchQuery('cats')],
+  [
+    'the user is back online',
+    () => [false, true].forEach((isOnline) => onlineManager.setOnline(isOnline)),
+  ],
+];
+it.each(retries)('retries a failed search when %s', async (_, retry) => {
   jest.spyOn(console, 'warn').mockReturnValue();
   const responses: Record<string, unknown> = { [`GET ${images}`]: { error: 'Broken' } };
   const { now, press } = openPicker({}, responses);
@@ -101,7 +110,7 @@ it('retries when the same query is submitted again after an error', async () => 
   expect(now().displayMode).toEqual({ type: 'searchResults', isLoading: false });
 
   responses[`GET ${images}`] = pageOf(['a'], null);
-  act(() => now().onUpdateSearchQuery('cats'));
+  act(() => retry(now()));
   await waitFor(() => expect(now().searchResultItems).toHaveLength(1));
 });
 
@@ -142,6 +151,25 @@ it('shows only the AI image provider while it is active, and the others afterwar
     'webSearch',
   ]);
   expect(calls).toEqual([]);
+});
+
+it('generates new AI pictures when the user searches again, but not when they return to the app or are back online', async () => {
+  const pictures = [{ url: 'https://pictures.test/moon.jpg' }];
+  const { now, press, sent } = openPicker({}, { 'GET /api/aiart': { data: { images: pictures } } });
+  await press('cantDraw');
+  act(() => now().onUpdateSearchQuery('a moon'));
+  await waitFor(() => expect(now().searchResultItems).toEqual(pictures));
+  await act(async () => {
+    focusManager.setFocused(false);
+    focusManager.setFocused(true);
+    onlineManager.setOnline(false);
+    onlineManager.setOnline(true);
+  });
+  const requests = () => sent.filter((line) => line.includes('aiart'));
+  expect(requests()).toHaveLength(1);
+  act(() => now().onUpdateSearchQuery(''));
+  await act(async () => now().onUpdateSearchQuery('a moon'));
+  expect(requests()).toHaveLength(2);
 });
 
 it('resets each time it opens, even if it was closed during a search', async () => {

@@ -21,6 +21,10 @@ export function useContentPickerSearch(
     getNextPageParam: (lastPage) =>
       provider?.checkIfHasMoreResults(lastPage) ? lastPage : undefined,
     enabled: provider !== undefined && searchQuery !== '',
+    // When the user returns to the app or is back online, refetch only a failed search. It takes up to a minute to
+    // generate AI pictures, and the new ones would replace those that the user is looking at.
+    refetchOnWindowFocus: hasNoResults,
+    refetchOnReconnect: hasNoResults,
   });
 
   useEffect(() => {
@@ -41,6 +45,8 @@ export function useContentPickerSearch(
     onRetrySearch: fetchMore,
   };
 }
+
+const hasNoResults = ({ state }: { state: { data?: unknown } }) => state.data === undefined;
 
 /** Results can move to the next page while the user scrolls, so the service may send them twice. */
 const removeDuplicates = (items: SearchResultItem[]) => [
