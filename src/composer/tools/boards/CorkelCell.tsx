@@ -39,6 +39,7 @@ export function CorkelCell<Board extends ListedBoard>({ data, callback }: Corkel
     >
       <ProcessedExpoImage
         source={{ uri: background.url }}
+        recyclingKey={background.url}
         processOptions={thumbnail}
         className="mx-[15px]"
         style={styles.picture}
