@@ -25,6 +25,8 @@ export const AzureAuth = {
       redirect_uri: redirectUri,
       scope,
       response_mode: 'query',
+      // Otherwise, Microsoft would reuse the account from the last attempt without asking.
+      prompt: 'select_account',
       nonce: randomUUID(),
       state,
     })}`,
