@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { useSelector, useDispatch } from 'react-redux';
 import { openAccountDeletionIfVerified } from '@/auth/tasks/openAccountDeletionIfVerified';
 import type { LoginMode } from '@/core/navigation/routes';
@@ -22,11 +23,13 @@ export function ProviderPage({ label, url, loginMode }: ProviderPageProps) {
   const navigation = useRootNavigation();
   const user = useSelector(selectCurrentUser);
   const { onLoad, isTrusted } = useTrustedHosts(url);
+  const isFinished = useRef(false);
 
   function handleMessage(message: PageMessage) {
-    if (!isTrusted(message)) return;
+    if (isFinished.current || !isTrusted(message)) return;
     const { data } = message;
     if (data?.access_token) {
+      isFinished.current = true;
       navigation.goBack();
       if (loginMode === 'auth') dispatch(setTokenAndUser({ token: data.access_token }));
       else void openAccountDeletionIfVerified(user, data.access_token);
