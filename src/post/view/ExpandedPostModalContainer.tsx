@@ -56,6 +56,11 @@ function PostLayer({
   const { FadeInUp, FadeOutUp } = useAnimatedLayout();
   const showGenericErrorAlert = useShowGenericErrorAlert(ExpandedPostAlert);
   const [reactingPostId, setReactingPostId] = useState<number | null>(null);
+  // If the next post appears only after the user has opened this window, close it. Otherwise, the user would react to
+  // the previous post.
+  if (reactingPostId !== null && reactingPostId !== content.currentPost?.id) {
+    setReactingPostId(null);
+  }
   useDoubleTapGuard();
 
   async function react(tap: ReactionTap) {
