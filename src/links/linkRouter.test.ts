@@ -11,7 +11,7 @@ jest.mock('@/core/navigation/service', () => ({
   navigate: jest.fn(),
   push: jest.fn(),
   resetTo: jest.fn(),
-  navigationRef: {},
+  navigationRef: { navigate: jest.fn() },
 }));
 jest.mock('@/core/requests/alerts', () => ({ showMessage: jest.fn(async () => {}) }));
 
@@ -39,9 +39,14 @@ const settle = () => new Promise(process.nextTick);
 
 /** Returns the screens, alerts and external pages that were opened. */
 const getOpened = () =>
-  [navigation.navigate, navigation.push, navigation.resetTo, showMessage, openInOtherApp].flatMap(
-    (open) => jest.mocked(open as jest.Mock).mock.calls,
-  );
+  [
+    navigation.navigate,
+    navigation.navigationRef.navigate,
+    navigation.push,
+    navigation.resetTo,
+    showMessage,
+    openInOtherApp,
+  ].flatMap((open) => jest.mocked(open as jest.Mock).mock.calls);
 const dashboard = (initialLibrarySlug?: string) => [
   'DashboardContainer',
   { initialLibrarySlug, animationDisabled: true },

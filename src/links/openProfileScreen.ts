@@ -1,5 +1,5 @@
 import { normalizeHost } from '@/core/connection/isServiceHost';
-import { navigate, push } from '@/core/navigation/service';
+import { navigationRef, push } from '@/core/navigation/service';
 import { getTenantHost, host } from '@/core/requests/hostAndHeaders';
 import { encodePathSegment } from '@/core/rest/encodePathSegment';
 import { __ } from '@/i18n/runtime';
@@ -11,7 +11,9 @@ import { isSignedIn } from './linkScreens';
  */
 export function openProfileScreen(username: string, site = host()): void {
   const isOnCurrentSite = normalizeHost(site) === normalizeHost(getTenantHost());
-  if (isSignedIn() && isOnCurrentSite) navigate('ProfileScreen', { username });
+  // The app's own `navigate` would go back to a profile that is already open, and close a board that was opened from
+  // there.
+  if (isSignedIn() && isOnCurrentSite) navigationRef.navigate('ProfileScreen', { username });
   else openProfilePage(username, site);
 }
 
