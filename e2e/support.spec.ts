@@ -1,5 +1,14 @@
 import type { Page } from '@playwright/test';
-import { signInAndWait, currentRoute, expect, openScreen, test } from './fixtures';
+import { openVolcanoes } from './boardPage';
+import {
+  signInAndWait,
+  currentRoute,
+  expect,
+  followLink,
+  goBack,
+  openScreen,
+  test,
+} from './fixtures';
 
 const mail = '/api/contact-us/mail';
 const submit = (page: Page) => page.getByRole('button', { name: 'Submit' });
@@ -73,4 +82,20 @@ test('keeps a message to support that could not be sent, and lets the user send 
     selected: 'Billing',
     message: expect.stringMatching(/^Where is my bill\?\n\nMOBILE[^]+\n\n\nBill 12$/),
   });
+});
+
+test('keeps an unsent message to support when links open boards, unless the user logs in there', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Help' }).click();
+  await page.getByRole('button', { name: 'Contact support' }).click();
+  await message(page).fill('The map stays grey.');
+  await openVolcanoes(page);
+  await goBack(page);
+  await expect(message(page)).toHaveValue('The map stays grey.');
+
+  await followLink(page, 'https://corkel.test/ann_okafor/report_card_drafts');
+  await page.frameLocator('iframe').last().getByRole('link', { name: 'Log in' }).click();
+  await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'WelcomeScreen' });
 });
