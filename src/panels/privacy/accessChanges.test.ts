@@ -5,6 +5,7 @@ import {
   canChangeSecondaryOption,
   getInitialPrivacy,
   addAccessChange,
+  limitPermission,
 } from './accessChanges';
 
 const saved: AccessChanges = {
@@ -23,6 +24,25 @@ it('drops a change that restores the saved value', () => {
   expect(addAccessChange(withBoth, { privacy: saved.privacy }, saved)).toEqual({
     permission: 'edit',
   });
+});
+
+it.each<[WallAccessPrivacy | undefined, AccessChanges['permission']]>([
+  [undefined, undefined],
+  [{ type: 'orgWide', displayInOrgDashboard: true }, undefined],
+  [{ type: 'public' }, 'edit'],
+])(
+  'lets everyone administer a board only within an organisation (%j: %s)',
+  (privacy, permission) => {
+    const changes = limitPermission({ privacy }, { ...saved, permission: 'administer' });
+    expect(changes.permission).toBe(permission);
+  },
+);
+
+it('does not let strangers administer a board after the user has returned to its saved privacy', () => {
+  const library = { privacy: getInitialPrivacy('libraryWide'), permission: 'administer' } as const;
+  const choices = addAccessChange(library, { privacy: saved.privacy }, saved);
+  expect(limitPermission(choices, saved)).toEqual({ permission: 'edit' });
+  expect(limitPermission(choices, { ...saved, permission: 'edit' })).toEqual({});
 });
 
 it.each<[WallAccessPrivacy | undefined, boolean]>([

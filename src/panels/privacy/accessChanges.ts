@@ -22,6 +22,22 @@ export function addAccessChange(
   };
 }
 
+/**
+ * Everyone in an organisation or a library can be allowed to administer a board. If the user opens such a board to
+ * others, lowers the permission so that strangers can't delete the board.
+ */
+export function limitPermission(changes: AccessChanges, saved: AccessChanges): AccessChanges {
+  const { privacy, permission } = { ...saved, ...changes };
+  const isOpenedToOthers =
+    (changes.privacy || changes.permission) &&
+    permission === 'administer' &&
+    !isForMembers(privacy);
+  return isOpenedToOthers ? addAccessChange(changes, { permission: 'edit' }, saved) : changes;
+}
+
+export const isForMembers = (privacy?: WallAccessPrivacy) =>
+  privacy?.type === 'orgWide' || privacy?.type === 'libraryWide';
+
 /** Returns the default settings of a privacy type that the user has just selected. */
 export function getInitialPrivacy(
   type: PrivacyType,
