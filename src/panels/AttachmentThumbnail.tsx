@@ -20,7 +20,9 @@ export function AttachmentThumbnail({ attributes, className, children }: Attachm
     <View
       className={['w-14 h-14 items-center justify-center rounded-xl overflow-hidden', className]}
     >
-      {uri && <ProcessedExpoImage source={{ uri }} className="absolute inset-0" />}
+      {uri && (
+        <ProcessedExpoImage source={{ uri }} recyclingKey={uri} className="absolute inset-0" />
+      )}
       {children}
     </View>
   );

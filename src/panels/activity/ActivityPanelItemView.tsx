@@ -35,6 +35,7 @@ export function ActivityPanelItemView({ activity, onPress, style }: ActivityPane
         {authorAvatarUrl && (
           <ProcessedExpoImage
             source={{ uri: authorAvatarUrl }}
+            recyclingKey={authorAvatarUrl}
             processOptions={avatarOptions}
             className="absolute inset-0"
           />
