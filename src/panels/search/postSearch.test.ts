@@ -1,5 +1,8 @@
 import { act, renderHook } from '@testing-library/react-native';
+import { createElement, type PropsWithChildren } from 'react';
+import { SurfaceContext } from '@/surface/state/SurfaceContext';
 import { getAuthors, findRemovedAuthors, PostFilterState } from './postFilters';
+import { useSearchPostFilterSection } from './useSearchPostFilterSection';
 import {
   createPostSearchStore,
   useSearchPostsModalPresenter,
@@ -72,6 +75,19 @@ it('updates the filters only when the page reports them, and resets them all wit
   ]);
   expect([search().query, search().isFiltersActive]).toEqual(['', true]);
 });
+
+it.each([true, false])(
+  'offers the authors as filters only if the board shows them (show_author: %s)',
+  (show_author) => {
+    const board = { state: { wall: { show_author } } } as never;
+    const search = { postFilterState: report(author(7, false)), onPressFilterOption() {} };
+    const { result } = renderHook(() => useSearchPostFilterSection(search), {
+      wrapper: ({ children }: PropsWithChildren) =>
+        createElement(SurfaceContext, { value: board }, children),
+    });
+    expect(result.current).toHaveLength(show_author ? 1 : 0);
+  },
+);
 
 it('drops only the filter options that are invalid', () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();

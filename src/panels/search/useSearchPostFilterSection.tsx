@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react';
 import { WishColor } from '@/records/WishColor';
 import { useGetPostDisplayColor } from '@/surface/colors/postColors';
+import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import type { IconName } from '@/ui/icons/Icon';
 import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { ListItem } from '@/ui/lists/ListItem';
@@ -26,6 +27,7 @@ export function useSearchPostFilterSection({
   isSmall = false,
 }: FilterSectionOptions) {
   const { getPostDisplayColor } = useGetPostDisplayColor();
+  const areAuthorsHidden = useSurfaceContext().state.wall?.show_author === false;
   const iconRenderers: IconRenderers = {
     [PostFilterGroup.Status]: ({ icon }) => (
       <ListItem.Icon
@@ -57,7 +59,7 @@ export function useSearchPostFilterSection({
   return postFilterState.flatMap((section) => {
     const { group, data } = section;
     const renderIcon = iconRenderers[group];
-    if (!renderIcon) return [];
+    if (!renderIcon || (areAuthorsHidden && group === PostFilterGroup.Author)) return [];
     const renderItem = ({ item, index }: { item: PostFilterOption; index: number }) => (
       <SurfaceSearchFilterOption
         title={item.text}
