@@ -42,7 +42,7 @@ const boardListKeys = [DashboardQueryKey.getDashboardWalls, DashboardQueryKey.ge
  * Refetches the board lists of the dashboard and the profiles. Call this after a failure too, because the service may
  * have made the change even if its reply was lost.
  */
-function refreshBoardLists() {
+export function refreshBoardLists() {
   for (const name of boardListKeys) void queryClient.invalidateQueries({ queryKey: [name] });
 }
 
