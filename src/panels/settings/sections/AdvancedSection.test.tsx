@@ -63,6 +63,18 @@ it('applies a response to the submitted name, not to text that was typed later',
   expect(screen.queryByText('This address is already in use.')).toBeNull();
 });
 
+it('lets the user retry a taken name, because it may be available by now', async () => {
+  const respond = delayResponses();
+  const { submit, saved, field } = renderSection();
+  submit('etna');
+  await respond(0, false);
+  expect(screen.getByText('This address is already in use.')).toBeTruthy();
+  fireEvent.changeText(field, 'etn');
+  submit('etna');
+  await respond(1, true);
+  expect(saved()).toEqual(['etna']);
+});
+
 it('shows an error when a name cannot be checked', async () => {
   const show = jest.spyOn(SettingsNotifications, 'show').mockReturnValue(undefined as never);
   jest.mocked(checkWallAvailability).mockRejectedValue(new Error('offline'));
