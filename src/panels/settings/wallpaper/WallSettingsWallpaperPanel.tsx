@@ -28,7 +28,13 @@ export function WallSettingsWallpaperPanel({
 }: WallSettingsWallpaperPanelProps) {
   const { __ } = useTranslation();
   const { background } = previewWall;
-  const preview = (next: WallBackground) => onPreviewWallChanges({ background: next });
+
+  function preview(next: WallBackground) {
+    // The catalogue and the board may describe the same wallpaper with different fields. Previewing exactly the saved
+    // record ends the preview, so that the board shows later changes by other users.
+    const isOther = isOtherWallpaper(next, wall.background);
+    onPreviewWallChanges({ background: isOther ? next : wall.background });
+  }
   const customPicture = useCustomPicture({
     name: 'wallpaper',
     uploadMedia,
