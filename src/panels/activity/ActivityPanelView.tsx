@@ -32,6 +32,7 @@ import { ActivityPanelItemView } from './ActivityPanelItemView';
 type ActivityPanelViewProps = {
   followerCount: number;
   isUserFollowing: boolean;
+  isUpdatingFollow: boolean;
   onPressToggleFollowing: () => void;
   activities: ActivitiesByDate;
   isLoading: boolean;
@@ -117,11 +118,12 @@ export function ActivityPanelView({
 
 type FollowProps = Pick<
   ActivityPanelViewProps,
-  'followerCount' | 'isUserFollowing' | 'onPressToggleFollowing'
+  'followerCount' | 'isUserFollowing' | 'isUpdatingFollow' | 'onPressToggleFollowing'
 >;
 
 function FollowButton({
   isUserFollowing,
+  isUpdatingFollow,
   onPressToggleFollowing,
   scale,
 }: Omit<FollowProps, 'followerCount'> & { scale?: 'sm' }) {
@@ -131,6 +133,7 @@ function FollowButton({
       title={isUserFollowing ? __('Unfollow') : __('Follow')}
       buttonStyle={isUserFollowing ? 'secondary' : 'primary'}
       scale={scale}
+      loading={isUpdatingFollow}
       onPress={onPressToggleFollowing}
     />
   );

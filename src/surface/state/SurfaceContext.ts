@@ -22,10 +22,10 @@ export type SurfaceContextValue = {
   isRefetching?: boolean;
   refetch: () => void;
   /**
-   * Call this after the user has changed the board or its posts. Fetches the new version, unless the realtime channel
-   * is connected and reports the change anyway.
+   * Call this after the user has changed or followed the board, or changed its posts. Fetches the new version, unless
+   * the realtime channel is connected and reports the change anyway. Resolves when the request has ended.
    */
-  refetchAfterChange: (changed: 'board' | 'posts') => void;
+  refetchAfterChange: (changed: 'board' | 'posts') => void | Promise<void>;
 };
 
 export const SurfaceContext = createContext<SurfaceContextValue>({

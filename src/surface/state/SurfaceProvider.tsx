@@ -29,7 +29,7 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
   const {
     surfaceState: state,
     updateSurfaceState,
-    applyFetchedWall,
+    refetchBoard,
     refusal,
     canRequestAccess,
     isRefetching,
@@ -50,12 +50,10 @@ export function SurfaceProvider(props: SurfaceProviderProps) {
 
   async function refetchAfterChange(changed: 'board' | 'posts') {
     if (channel?.isLive) return;
+    if (changed === 'board') await refetchBoard();
     // If the posts are already being fetched, let that request finish. Otherwise, a large board would load from the
     // beginning again.
-    if (changed === 'posts') return void refetchWishes({ cancelRefetch: false });
-    const { data } = await refetch();
-    // Show the changed board now instead of waiting for its starting state, which takes longer to load.
-    if (data?.type === 'success') applyFetchedWall(data.wall);
+    else await refetchWishes({ cancelRefetch: false });
   }
 
   const surface = {

@@ -3,7 +3,7 @@ import { createRestRequestData } from '@/core/rest/createRestRequestData';
 const path = '/api/7/notification_settings/wall_follows';
 
 // Ignore the responses to these requests. The board's realtime channel reports the change to all users, including the
-// one who made it.
+// one who made it. Call `refetchAfterChange` in case there is no channel.
 
 export const createWallFollow = createRestRequestData<{ wallId: number; userId: number }>({
   method: 'post',
