@@ -33,6 +33,8 @@ export function WallDialogs({
         onSubmitCreateFolder={createFolder}
       />
       <DeleteWallModal
+        // Don't keep a code that the user has typed for another board.
+        key={corkel.id}
         visible={openWindow === 'deletion'}
         wallInfo={{
           wallTitle: corkel.title,
