@@ -1,4 +1,6 @@
 import { getApiClient } from '@/core/connection/ApiClientContainer';
+import { DashboardQueryKey } from '@/core/DashboardQueryKey';
+import { queryClient } from '@/core/queryClient';
 import { RequestClass } from '@/core/requests/RequestClass';
 import * as requests from './boardRequests';
 import { deleteWallRequest } from './wallOperations';
@@ -21,6 +23,14 @@ it('calls back once, with the reason, when a board may not be deleted', async ()
   );
   expect(outcome).toEqual([null, new Error(refusal.message)]);
   expect(request).toHaveBeenCalledWith(deleteWallRequest, { wallId: 12 });
+});
+
+it('refetches the search results after deleting a board', async () => {
+  const key = [DashboardQueryKey.getSearchWalls, 'poems'];
+  queryClient.setQueryData(key, [board]);
+  request.mockResolvedValue({});
+  await requests.deleteCorkelAsync(board);
+  expect(queryClient.getQueryState(key)).toMatchObject({ isInvalidated: true });
 });
 
 it('archives a board by ID or record, and rejects anything else', async () => {

@@ -36,11 +36,15 @@ export async function toggleArchiveCorkel(
   );
 }
 
-const boardListKeys = [DashboardQueryKey.getDashboardWalls, DashboardQueryKey.getFilteredWalls];
+const boardListKeys = [
+  DashboardQueryKey.getDashboardWalls,
+  DashboardQueryKey.getFilteredWalls,
+  DashboardQueryKey.getSearchWalls,
+];
 
 /**
- * Refetches the board lists of the dashboard and the profiles. Call this after a failure too, because the service may
- * have made the change even if its reply was lost.
+ * Refetches the board lists of the dashboard, the search and the profiles. Call this after a failure too, because the
+ * service may have made the change even if its reply was lost.
  */
 export function refreshBoardLists() {
   for (const name of boardListKeys) void queryClient.invalidateQueries({ queryKey: [name] });
