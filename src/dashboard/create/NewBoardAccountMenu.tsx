@@ -20,6 +20,9 @@ type NewBoardAccountMenuProps = {
   onChoose: (namespace: DashboardNamespace) => void;
 };
 
+/** Some libraries have no name. */
+const getTitle = ({ name, slug }: DashboardNamespace) => name || slug;
+
 const isUser = (namespace?: DashboardNamespace) => !namespace || !isLibraryNamespace(namespace);
 
 /** Lets the user choose the account for a new board. */
@@ -35,15 +38,14 @@ export function NewBoardAccountMenu({
 
   const renderRow = (namespace: DashboardNamespace) => {
     const isCurrent = namespace === current;
+    const title = getTitle(namespace);
     return (
       <PressableHighlightListItem
         disabled={isCurrent}
         accessibilityState={{ selected: isCurrent }}
-        accessibilityLabel={
-          isCurrent ? namespace.name : __('Switch to %{name}', { name: namespace.name })
-        }
+        accessibilityLabel={isCurrent ? title : __('Switch to %{name}', { name: title })}
         listItemProps={{
-          title: namespace.name,
+          title,
           titleProps: { variant: 'body-copy' },
           Subtitle: namespace.slug,
           LeadingContent: (
@@ -81,7 +83,7 @@ export function NewBoardAccountMenu({
       }
     >
       <NamespaceSelector
-        name={current?.name}
+        name={current && getTitle(current)}
         isUser={isUser(current)}
         imageUrl={current?.avatar}
         disabled={disabled || namespaces.length < 2}
