@@ -22,6 +22,7 @@ export function useListedWalls(
 ): ListedWalls {
   const search = useSearchWalls({ query: searchQuery });
   const list = useDashboardWallsFilters(folder);
+  const refreshFolder = () => void list.refetchWalls({ cancelRefetch: false });
 
   if (searchQuery !== '') {
     return {
@@ -30,7 +31,10 @@ export function useListedWalls(
       isLoading: search.isInitialLoadingSearchWalls,
       // The service returns all matches at once, so there are no more pages.
       pages: { ...getPagingProps(list), hasMore: false },
-      refresh: search.refetchSearchWalls,
+      refresh() {
+        void search.refetchSearchWalls();
+        refreshFolder(); // these boards reappear when the user clears the search
+      },
     };
   }
   return {
@@ -38,6 +42,6 @@ export function useListedWalls(
     walls: list.walls,
     isLoading: list.isLoadingWalls,
     pages: getPagingProps(list),
-    refresh: () => void list.refetchWalls({ cancelRefetch: false }),
+    refresh: refreshFolder,
   };
 }
