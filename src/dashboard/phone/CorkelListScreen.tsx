@@ -33,11 +33,12 @@ export function CorkelListScreen() {
   const headerSpace = useHeaderInset();
 
   // The back button shows the name of the previous screen. For Recents, this is the list of accounts, because Recents
-  // has no folders.
+  // has no folders. A library that the user can no longer access has no name, so use the same label for it. Without a
+  // label, there would be no back button.
   const previousRoute =
     activeFolder?.id.value === 'combined_recents'
       ? __('Accounts')
-      : (activeGlobalFolderName ?? activeNamespaceName);
+      : (activeGlobalFolderName ?? activeNamespaceName) || __('Accounts');
   const padding = isPhone ? 0 : 16;
 
   return (
