@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { showMessage } from '@/core/requests/alerts';
 import { useWhileMounted } from '@/core/useWhileMounted';
+import { __ } from '@/i18n/runtime';
 import { requestLocationPermission, getCurrentPosition } from '@/platform/location';
 import { randomLandmark } from './landmarks';
 import { getSearchURL, type MapType } from './staticMap';
@@ -37,6 +38,7 @@ export function useMapSearch() {
     try {
       if (!(await whileMounted(requestLocationPermission()))) {
         console.warn('[MapPicker] Location permissions denied');
+        void showMessage(__('Location not available'), __('Missing Permission'));
         return;
       }
       if (!isLatest()) return;
