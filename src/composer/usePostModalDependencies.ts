@@ -5,6 +5,8 @@ import { useSelector } from 'react-redux';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { selectCurrentUser } from '@/core/store/selectors';
+import { __ } from '@/i18n/runtime';
+import { showSystemAlert } from '@/platform/systemAlert';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
 import { useIsOffline } from '@/ui/status/useIsOffline';
 import type { PostModalShellHandle } from './shells/shellHandle';
@@ -89,8 +91,15 @@ function connect(currentValues: CurrentValues) {
     promptForUrl: async () => (await shell?.promptForUrl()) ?? { type: 'cancel' },
     showFileSizeExceededAlert: (...sizes) =>
       queueDialog(async () => shell?.showFileSizeExceededAlert(...sizes)),
+    // Use a system alert, because the composer's own alerts close when another screen covers it, for example during an
+    // outage. The post would then lose its attachment before the user could answer.
     showAttachmentLoadFailedAlert: () =>
-      queueDialog(async () => (await shell?.showAttachmentLoadFailedAlert()) ?? 'cancel'),
+      new Promise((resolve) =>
+        showSystemAlert(__('There was an error loading the attachment'), undefined, [
+          { text: __('Cancel'), style: 'cancel', onPress: () => resolve('cancel') },
+          { text: __('Try again'), onPress: () => resolve('retry') },
+        ]),
+      ),
     showGenericErrorAlert: () => queueDialog(async () => shell?.showGenericErrorAlert()),
   };
 

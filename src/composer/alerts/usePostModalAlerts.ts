@@ -81,18 +81,6 @@ export function usePostModalAlertsIn(module: AlertModule): PostModalAlerts {
         },
         fullWidth,
       ),
-    showAttachmentLoadFailedAlert: () =>
-      ask(
-        {
-          title: __('There was an error loading the attachment'),
-          buttons: [
-            { title: __('Try again'), style: 'primary', answer: 'retry' },
-            { title: __('Cancel'), answer: 'cancel' },
-          ],
-          defaultAnswer: 'cancel',
-        },
-        fullWidth,
-      ),
     showGenericErrorAlert: () =>
       ask({
         title: __('Oops!'),

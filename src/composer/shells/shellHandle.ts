@@ -6,7 +6,6 @@ export type PostModalAlerts = {
   promptForUrl: () => Promise<{ type: 'cancel' } | { type: 'success'; text: string }>;
   /** Both sizes are in megabytes. */
   showFileSizeExceededAlert: (maxSize: number, fileSize: number) => Promise<void>;
-  showAttachmentLoadFailedAlert: () => Promise<'retry' | 'cancel'>;
   showGenericErrorAlert: () => Promise<void>;
 };
 

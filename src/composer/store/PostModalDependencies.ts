@@ -23,6 +23,7 @@ export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding
   isOffline: boolean;
   onSavePost: (attributes: PostAttributes) => void;
   onEndEditingPost: () => void;
+  showAttachmentLoadFailedAlert: () => Promise<'retry' | 'cancel'>;
   /** Whether to open the first restored post. True on phones, which don't show minimized posts. */
   shouldEditPostAfterRestoring: boolean;
 };
