@@ -109,8 +109,11 @@ export const uploadAttachment = {
   ),
   cancel: action('UPLOAD_ATTACHMENT_CANCEL', identity<PostReference>()),
 };
-/** Dispatched when the app has copied the file to its cache. The upload continues with the copy. */
-export const changeUploadFile = action('CHANGE_UPLOAD_FILE', (cid: string, file: UploadFile) => ({
+/**
+ * Dispatched when the app has copied the file to its cache, because the upload continues with the copy. Omit `file` if
+ * the upload has failed and the user doesn't want to retry.
+ */
+export const changeUploadFile = action('CHANGE_UPLOAD_FILE', (cid: string, file?: UploadFile) => ({
   cid,
   file,
 }));

@@ -124,6 +124,8 @@ export function postModalReducer(state: PostModalState, action: PostModalAction)
         attributes: action.payload.attributes,
       });
     case actions.uploadAttachment.failure.type:
+      // Keep the file until the user has decided whether to retry, because the board may close before that.
+      return withPost(state, action.payload.cid, { attachmentStatus: unselected });
     case actions.fetchAttachmentAttributes.failure.type:
       return withStatus(state, action.payload.cid, unselected);
     case actions.uploadAttachment.cancel.type:

@@ -225,3 +225,26 @@ it("restarts an upload after the app was stopped, with the app's own copy of the
   expect(jest.mocked(upload).mock.calls.map(([uploaded]) => uploaded)).toEqual([foreignFile, file]);
   expect(composer.getState().posts.c_loaded1?.attachmentStatus.type).toBe('uploading');
 });
+
+it.each([
+  ['uploads a failed file again if the board closed before the user could retry', false, 2],
+  ['does not upload a failed file again if the user has cancelled it', true, 1],
+])('%s', async (_case, hasCancelled, uploadCount) => {
+  await deleteAllPostsInStorage(7, 1);
+  const job = mockUploadJob();
+  const answer = () =>
+    hasCancelled ? Promise.resolve('cancel' as const) : new Promise<never>(() => {});
+  const before = startComposer({ showAttachmentLoadFailedAlert: answer });
+  await settled();
+  await uploadInto(before);
+  job.fail();
+  await settled();
+  before.leave();
+
+  mockUploadJob();
+  const composer = startComposer();
+  await settled();
+  composer.dispatch(actions.resumeEditingPost('c_loaded1'));
+  await settled();
+  expect(upload).toHaveBeenCalledTimes(uploadCount);
+});
