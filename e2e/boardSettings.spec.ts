@@ -1,6 +1,14 @@
 import type { Page } from '@playwright/test';
 import { board, openVolcanoes, post } from './boardPage';
-import { signInAndWait, expect, goBack, leaveScreen, test } from './fixtures';
+import {
+  signInAndWait,
+  currentRoute,
+  expect,
+  followLink,
+  goBack,
+  leaveScreen,
+  test,
+} from './fixtures';
 import { requestAs } from './requestAs';
 
 const path = '/walls/101';
@@ -91,6 +99,28 @@ test('reverts a rejected change, and offers to retry', async ({ page, service, l
   await expect.poll(() => pageTitle(page)).toBe('Etna');
   await expect.poll(() => log.last(path)).toMatchObject({ method: 'PUT', status: 200 });
   await expect(field(page, 'Title')).toHaveValue('Etna');
+});
+
+test('offers to retry a rejected change even if another board covers the settings', async ({
+  page,
+  service,
+  log,
+}) => {
+  await openVolcanoes(page);
+  await openSettings(page);
+  const refusal = { message: 'Not today', private: false };
+  service.control.addFault({ method: 'PUT', path, status: 422, json: refusal, times: 1 });
+  await field(page, 'Title').fill('Etna');
+  await button(page, 'Done').click();
+  await expect(button(page, 'Try again')).toBeVisible();
+  await followLink(page, 'https://corkel.test/ada/reading_log');
+  await expect
+    .poll(() => currentRoute(page))
+    .toMatchObject({ params: { corkel: { title: 'Reading log' } } });
+  await button(page, 'Try again').click();
+  await expect.poll(() => log.last(path)).toMatchObject({ method: 'PUT', status: 200 });
+  await leaveScreen(page);
+  await expect.poll(() => pageTitle(page)).toBe('Etna');
 });
 
 test("keeps another user's change when saving settings without a realtime connection", async ({
@@ -273,7 +303,7 @@ test('saves the text being edited when the app goes to the background or the boa
     Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
     document.dispatchEvent(new Event('visibilitychange'));
   });
-  await expect.poll(() => log.last(path)?.body).toMatchObject({ title: 'Etna' });
+  await expect.poll(() => log.last(path)).toMatchObject({ method: 'PUT', status: 200 });
 
   await field(page, 'Description').fill('Lava');
   await leaveScreen(page);

@@ -2,19 +2,13 @@ import { useRef } from 'react';
 import { failureText } from '@/core/failureText';
 import { useIsMounted } from '@/core/useIsMounted';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { showSystemAlert } from '@/platform/systemAlert';
 import type { Wall } from '@/records/Wall';
-import type { AlertModule } from '@/ui/dialogs/createAlertModule';
-import { warningSign } from '@/ui/dialogs/warningSign';
 import { AccessLostError } from './useUpdateWall';
 import { isEmpty, omitPendingChanges, getWallSettings, type WallChanges } from './wallChanges';
 
-type FailedChangesAlertOptions = {
-  showAlert: AlertModule['showAlert'];
-  commitChanges: (changes: WallChanges) => void;
-};
-
 /** Shows one alert for all changes that couldn't be saved, and lets the user save them again. */
-export function useFailedChangesAlert({ showAlert, commitChanges }: FailedChangesAlertOptions) {
+export function useFailedChangesAlert(commitChanges: (changes: WallChanges) => void) {
   const { __ } = useTranslation();
   const isMounted = useIsMounted();
   const failedChanges = useRef<WallChanges>({});
@@ -29,26 +23,24 @@ export function useFailedChangesAlert({ showAlert, commitChanges }: FailedChange
         getWallSettings(wall),
       );
       if (isAlertOpen || isEmpty(failedChanges.current)) return;
-      showAlert({
-        emojiIcon: warningSign,
-        title: __('Oops!'),
-        message: failureText(failure),
-        buttons:
-          isMounted.current && !(failure instanceof AccessLostError)
-            ? [
-                { title: __('Cancel'), onPress: clearFailedChanges },
-                {
-                  title: __('Try again'),
-                  style: 'primary',
-                  onPress() {
-                    commitChanges(failedChanges.current);
-                    clearFailedChanges();
-                  },
+      // Use a system alert, because an alert in the settings closes when another screen covers them, for example during
+      // an outage. The user's changes would then be lost.
+      showSystemAlert(
+        __('Oops!'),
+        failureText(failure),
+        isMounted.current && !(failure instanceof AccessLostError)
+          ? [
+              { text: __('Cancel'), style: 'cancel', onPress: clearFailedChanges },
+              {
+                text: __('Try again'),
+                onPress() {
+                  commitChanges(failedChanges.current);
+                  clearFailedChanges();
                 },
-              ]
-            : [{ title: __('Okay'), style: 'primary', onPress: clearFailedChanges }],
-        onDismiss: clearFailedChanges,
-      });
+              },
+            ]
+          : [{ text: __('Okay'), onPress: clearFailedChanges }],
+      );
     },
   };
 }
