@@ -156,6 +156,8 @@ test('offers to copy an unsent comment when another user deletes the post', asyn
   await page.getByRole('textbox', { name: 'Add comment' }).fill('As wide as an island');
   await requestAs(page, 'mateo', 'DELETE', '/wishes/1002');
   await expect(page.getByText('This post has been deleted.')).toBeVisible();
+  // The user may still be typing, so a tap outside the alert must not close it.
+  await page.mouse.click(200, 700);
   await page.getByRole('button', { name: 'Copy', exact: true }).click();
   await expect(page.getByText('Copied to clipboard!')).toBeVisible();
   expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('As wide as an island');

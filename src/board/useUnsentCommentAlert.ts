@@ -1,9 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { copyText } from '@/panels/copyText';
+import { showSystemAlert } from '@/platform/systemAlert';
 import { removeCommentDraft } from '@/surface/responses/commentDrafts';
 import { useSurfaceContext } from '@/surface/state/SurfaceContext';
-import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 
 /**
  * When another user deletes the expanded post, shows the current user's unsent comment in an alert so that they can
@@ -25,18 +25,15 @@ export function useUnsentCommentAlert(expandedPostId?: number) {
   const showUnsentComment = useEffectEvent(() => {
     const comment = removeCommentDraft(lastPostId!);
     if (comment === '') return;
-    AlertModule.showAlert({
-      title: __('This post has been deleted.'),
-      message: comment,
-      buttons: [
-        { title: __('Ok') },
-        {
-          title: __('Copy'),
-          style: 'primary',
-          onPress: () => void copyText(comment, __('Copied to clipboard!')),
-        },
-      ],
-    });
+    // Use a system alert, because a tap outside it doesn't close it. The user may still be typing when it appears, and
+    // the comment is stored nowhere else.
+    showSystemAlert(__('This post has been deleted.'), comment, [
+      { text: __('Ok') },
+      {
+        text: __('Copy'),
+        onPress: () => void copyText(comment, __('Copied to clipboard!')),
+      },
+    ]);
   });
   useEffect(() => {
     if (isDeleted) showUnsentComment();
