@@ -5,13 +5,13 @@ import {
   currentRoute,
   currentScreen,
   expect,
+  isPhone,
   openScreen,
   signIn,
   test,
 } from './fixtures';
 
 const shownPage = (page: Page) => page.frameLocator('iframe');
-const isPhone = (page: Page) => page.viewportSize()!.width < 600;
 const expectWelcomeScreen = (page: Page) =>
   expect.poll(() => currentScreen(page)).toBe('WelcomeScreen');
 

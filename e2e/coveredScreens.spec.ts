@@ -6,6 +6,7 @@ import {
   expect,
   followLink,
   goBack,
+  isPhone,
   leaveScreen,
   test,
 } from './fixtures';
@@ -91,15 +92,14 @@ test('keeps the scroll position and the number of rendered rows of a list while 
   page,
 }) => {
   await signInAndWait(page);
-  const isPhone = page.viewportSize()!.width < 600;
-  if (isPhone) {
+  if (isPhone(page)) {
     await page.getByRole('button', { name: 'Back to Accounts' }).click();
     await page.getByTestId('list-item-user:7').click();
     await page.getByRole('button', { name: 'Folder: All' }).click();
   } else {
     await page.getByTestId('side-bar').getByRole('button', { name: 'ada' }).click();
   }
-  const name = isPhone ? /Made by/ : /^Show more menu of corkel/;
+  const name = isPhone(page) ? /Made by/ : /^Show more menu of corkel/;
   const boards = page.getByRole('button', { name, includeHidden: true });
   const places = () => boards.evaluateAll((all) => all.map((one) => one.getBoundingClientRect().y));
   // The list can't be scrolled until it has opened.

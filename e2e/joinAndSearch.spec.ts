@@ -17,12 +17,13 @@ test('offers to open a board when its link is in the clipboard, and ignores any 
   await openJoining(page);
   await expect(page.getByText('Scan QR Code')).toBeVisible();
   await expect(page.getByText('Detected in clipboard')).toHaveCount(0);
-  expect(log.all('/walls/address:ann_okafor/roman_roads')).toEqual([]);
 
   // As if the user had copied the link in another app and then returned.
   await copy('https://corkel.test/ann_okafor/roman_roads');
   await page.evaluate(() => window.dispatchEvent(new Event('focus')));
   await expect(page.getByText('Detected in clipboard')).toBeVisible();
+  const lookups = log.everything().filter(({ path }) => path.startsWith('/walls/address:'));
+  expect(lookups.map(({ path }) => path)).toEqual(['/walls/address:ann_okafor/roman_roads']);
   await expectAccessible(page);
   await page.getByRole('button', { name: 'Roman roads' }).last().click();
   await expect.poll(async () => (await currentRoute(page))?.name).toBe('CorkelScreen');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { seedPassword } from '../service/data/users';
-import { expect, expectSignedIn, test } from './fixtures';
+import { expect, expectSignedIn, isPhone, test } from './fixtures';
 
 // The older login screens can only be opened through the "Forgot Password" link below the password field.
 
@@ -23,7 +23,6 @@ async function openProviders(page: Page) {
 const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 /** Presses "Submit" without a tap, which could miss the button: the page scrolls as soon as the keyboard is open. */
 const submit = (page: Page) => page.getByRole('button', { name: 'Submit' }).dispatchEvent('click');
-const isPhone = (page: Page) => page.viewportSize()!.width < 600;
 const alert = (page: Page) => page.getByRole('alertdialog');
 const spinner = (page: Page) => page.getByRole('progressbar');
 

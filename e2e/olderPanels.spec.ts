@@ -222,7 +222,9 @@ test("finds a place by name and sends it to the board's page", async ({ page, lo
   await expect(title(page, 'Pick a location')).toBeHidden();
 
   const searches = log.all('/maps/api/place/autocomplete/json');
-  expect(searches.map(({ query }) => query.input)).toEqual(['h', 'ha', 'har', 'harb', 'harbo']);
+  // Sort the requests, because the service can receive them in a different order.
+  const texts = searches.map(({ query }) => query.input).sort();
+  expect(texts).toEqual(['h', 'ha', 'har', 'harb', 'harbo']);
   const sessions = [...searches, log.last('/maps/api/place/details/json')!];
   expect(new Set(sessions.map(({ query }) => query.sessiontoken)).size).toBe(1);
   const sentLocations = (await getReceivedMessages(page)).filter(

@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 import { openVolcanoes } from './boardPage';
-import { signInAndWait, expect, signIn, test } from './fixtures';
+import { signInAndWait, expect, isPhone, signIn, test } from './fixtures';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const menus = (page: Page) => page.getByRole('button', { name: /^Show more menu of corkel: / });
-const isPhone = (page: Page) => page.viewportSize()!.width < 600;
 
 /** Opens the list of all boards in Ada's own account. */
 async function openAccount(page: Page) {

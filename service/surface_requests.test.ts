@@ -39,15 +39,15 @@ it("identifies the user by the signed URL of a board's starting state", async ()
 it('returns all posts of a board, page by page', async () => {
   const ada = await clientOf('ada');
   const { data } = await service.fetchJson('/api/7/walls?filter=all', { as: 'ada' });
-  const log = data.find(({ attributes }: any) => attributes.title === 'Reading log');
-  const subjects: unknown[] = [];
+  const readingLog = data.find(({ attributes }: any) => attributes.title === 'Reading log');
+  const ids: unknown[] = [];
   let pages = 0;
   for (let pageStart: string | null | undefined; pageStart !== null; pages += 1) {
-    const page = await ada.request(fetchWishes, { wallId: Number(log.id), pageStart });
-    subjects.push(...page.wishes.map(({ id }) => id));
+    const page = await ada.request(fetchWishes, { wallId: Number(readingLog.id), pageStart });
+    ids.push(...page.wishes.map(({ id }) => id));
     pageStart = page.nextPageStart;
   }
-  expect([pages, new Set(subjects).size]).toEqual([4, 65]);
+  expect([pages, new Set(ids).size]).toEqual([4, 65]);
 });
 
 it('shows and deletes drafts only for their author', async () => {
