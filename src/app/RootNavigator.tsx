@@ -68,7 +68,7 @@ function PageBody({ children }: { children: ReactNode }) {
 
 /**
  * Keeps a screen's content clear of the system buttons and the keyboard, because the web pages in these screens can't
- * do so themselves.
+ * do so themselves. Replaces the navigator's `screenLayout`, so it needs its own error boundary.
  */
 const pageLayout: ComponentProps<typeof Stack.Screen>['layout'] = ({ navigation, children }) => (
   <ScreenErrorBoundary navigation={navigation}>

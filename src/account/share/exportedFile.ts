@@ -5,6 +5,6 @@ export const isSpreadsheet = (uri: string) => /\.(xlsx|csv)/.test(uri);
 
 export const getFileExtension = (uri: string) => uri.slice(uri.lastIndexOf('.') + 1);
 
-/** Replaces slashes in the board's name, because they would be read as folder separators. */
+/** Returns a file name without slashes, because they would be read as folder separators. */
 export const getExportedFileName = (boardName: string, extension: string) =>
   `corkel-${boardName}.${extension}`.replace(/[/\\]/g, '_');

@@ -52,7 +52,7 @@ export const shouldUseNativeView = (corkel: Pick<Wall, 'viz'>) => corkel.viz ===
 export const getWishesSelector = ({ screens: { corkels, current } }: RootState): PostRecord[] =>
   corkels[current]?.wishes ?? [];
 
-// Helpers for other sagas. They change the state of the board that is open.
+// The app doesn't use the following functions. They change the state of the board that is open.
 
 export function* setUserData(payload: BoardAndUser) {
   yield put(screens.set(rightsOf(payload)));

@@ -61,7 +61,7 @@ export function CorkelLoginView({
         <FormField {...form.passwordProps} onFocus={cancelDelayedFocus} testID="password.field" />
         <View className="flex-row-natural items-center justify-between" style={{ height: 70 }}>
           {isLogin ? (
-            <ForgotPassword action={() => openForgotPassword(form.username)} />
+            <ForgotPasswordLink action={() => openForgotPassword(form.username)} />
           ) : (
             <CheckBox />
           )}
@@ -77,7 +77,7 @@ export function CorkelLoginView({
   );
 }
 
-function ForgotPassword({ action }: { action: () => void }) {
+function ForgotPasswordLink({ action }: { action: () => void }) {
   const { __ } = useTranslation();
   return (
     <PressableOpacity

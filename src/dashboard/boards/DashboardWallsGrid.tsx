@@ -71,9 +71,11 @@ export function DashboardWallsGrid({
     </View>
   );
 
+  // An estimate for a title of two lines: the picture, and about 87 points for the text and the gaps.
+  const cardHeight = itemWidth / 2 + 87;
   const skeleton = (
     <WallCardsSkeleton
-      rowCount={Math.ceil((size?.height ?? 0) / (itemWidth / 2 + 87))}
+      rowCount={Math.ceil((size?.height ?? 0) / cardHeight)}
       columnCount={columnCount}
       itemWidth={itemWidth}
       rowStyle={rowStyle}

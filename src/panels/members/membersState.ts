@@ -67,14 +67,11 @@ const add = (state: MembersState, collaborator: BoardMember) =>
     : withChanges(state, { added: [...state.changes.added, collaborator] });
 
 function remove(state: MembersState, key: MemberKey) {
-  const { added, updated, removed } = state.changes;
+  const { added, removed } = state.changes;
   const others = added.filter((member) => !hasMemberKey(member, key));
   if (others.length < added.length) return withChanges(state, { added: others });
   if (removed.includes(key)) return state;
-  // Discard the member's unsaved permission change, because a removed member has no permission.
-  const stillUpdated = new Map(updated);
-  stillUpdated.delete(key);
-  return withChanges(state, { updated: stillUpdated, removed: [...removed, key] });
+  return withChanges(state, { removed: [...removed, key] });
 }
 
 const withChanges = (state: MembersState, changes: Partial<MembersState['changes']>) => ({
