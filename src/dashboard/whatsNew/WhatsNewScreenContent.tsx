@@ -51,9 +51,11 @@ export function WhatsNewScreenContent({ ref, onUpdateSearchActive }: WhatsNewScr
 
   return (
     <View className="flex-1 bg-light-ui dark:bg-dark-ui">
-      <View className="absolute inset-0 items-center justify-center">
-        <LoadingSpinner color={getColor('selection-light')} style={tailwind('w-8')} />
-      </View>
+      {status === 'loading' && (
+        <View className="absolute inset-0 items-center justify-center">
+          <LoadingSpinner color={getColor('selection-light')} style={tailwind('w-8')} />
+        </View>
+      )}
       <WebView
         ref={page}
         accessibilityLabel={__("What's new")}
@@ -63,6 +65,7 @@ export function WhatsNewScreenContent({ ref, onUpdateSearchActive }: WhatsNewScr
         hideKeyboardAccessoryView
         onLoad={() => setStatus('shown')}
         onError={() => setStatus('failed')}
+        onProcessGone={() => setStatus('loading')}
         onMessage={({ nativeEvent }) => {
           const isSearchActive = parseIsSearchOpen(nativeEvent.data);
           if (isSearchActive !== undefined) onUpdateSearchActive(isSearchActive);
