@@ -44,6 +44,15 @@ it('distinguishes a user from a library with the same ID', async () => {
   expect(result.current.namespaces.map(getNamespaceId)).toEqual(['user:7', 'library:7']);
 });
 
+// Every list of accounts shows this name, for example when the user remakes a board.
+it('returns the slug as the name of a library without a name', async () => {
+  const { result } = renderHookForUser(useNamespaces, {
+    ...replies,
+    'GET /api/1/dashboard/libraries': { data: [{ attributes: { ...science, name: '' } }] },
+  });
+  await waitFor(() => expect(result.current.namespaces[1]?.name).toBe('science'));
+});
+
 // Effects that select an account depend on this list. If it changed, they would override the user's choice.
 it('returns the same list object when a refetch returns equal data', async () => {
   const { result, sent } = renderHookForUser(useNamespaces, replies);

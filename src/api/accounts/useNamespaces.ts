@@ -56,7 +56,7 @@ const libraryNamespace = (
   memberships: LibraryMembership[] = [],
 ): DashboardNamespace => ({
   id,
-  name,
+  name: name || slug, // some libraries have no name
   slug,
   avatar,
   canMakeWalls: libraryAccess.canMakeWalls,

@@ -61,7 +61,7 @@ export function useAccountItems(namespaces: readonly DashboardNamespace[]): Acco
     return {
       id: getLibraryNamespaceId(namespace.id),
       kind: 'account',
-      title: namespace.name || namespace.slug,
+      title: namespace.name,
       subtitle: rootHostName,
       picture: avatarSource(namespace.avatar),
       isSquare: true,

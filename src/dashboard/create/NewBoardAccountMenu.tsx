@@ -20,9 +20,6 @@ type NewBoardAccountMenuProps = {
   onChoose: (namespace: DashboardNamespace) => void;
 };
 
-/** Some libraries have no name. */
-const getTitle = ({ name, slug }: DashboardNamespace) => name || slug;
-
 const isUser = (namespace?: DashboardNamespace) => !namespace || !isLibraryNamespace(namespace);
 
 /** Lets the user choose the account for a new board. */
@@ -38,7 +35,7 @@ export function NewBoardAccountMenu({
 
   const renderRow = (namespace: DashboardNamespace) => {
     const isCurrent = namespace === current;
-    const title = getTitle(namespace);
+    const title = namespace.name;
     return (
       <PressableHighlightListItem
         disabled={isCurrent}
@@ -83,7 +80,7 @@ export function NewBoardAccountMenu({
       }
     >
       <NamespaceSelector
-        name={current && getTitle(current)}
+        name={current?.name}
         isUser={isUser(current)}
         imageUrl={current?.avatar}
         disabled={disabled || namespaces.length < 2}

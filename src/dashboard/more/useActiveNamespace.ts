@@ -13,7 +13,7 @@ export function useActiveNamespace() {
 
   if (activeNamespace && isLibraryNamespaceId(activeNamespace)) {
     const library = namespaces.find((namespace) => getNamespaceId(namespace) === activeNamespace);
-    return { activeNamespaceName: library?.name || library?.slug || '' };
+    return { activeNamespaceName: library?.name ?? '' };
   }
   return { activeNamespaceName: tenant?.name || user?.name || user?.username || '' };
 }
