@@ -1,18 +1,4 @@
-/** The number of uploads that can run at the same time. Limited because each one keeps a few megabytes in memory. */
-const maxUploads = 3;
+import { createTaskQueue } from '@/core/createTaskQueue';
 
-let running = 0;
-const waiting: (() => void)[] = [];
-
-export async function queueUpload<Result>(upload: () => Promise<Result>): Promise<Result> {
-  if (running < maxUploads) running += 1;
-  else await new Promise<void>((resolve) => waiting.push(resolve));
-  try {
-    return await upload();
-  } finally {
-    const next = waiting.shift();
-    // Give the free slot to the upload that has waited longest.
-    if (next) next();
-    else running -= 1;
-  }
-}
+/** Runs up to three uploads at the same time. Limited because each one keeps a few megabytes in memory. */
+export const queueUpload = createTaskQueue(3);

@@ -115,6 +115,17 @@ it('rejects with the message if the response is only a string', async () => {
   await expect(new ApiClient('corkel.test').request(request)).rejects.toThrow('Too many requests');
 });
 
+it('does not send a request that was cancelled before its turn', async () => {
+  const abort = new AbortController();
+  abort.abort();
+
+  const request = createRestRequestData({ path: '/' });
+  await expect(
+    new ApiClient('corkel.test').request(request, undefined, { signal: abort.signal }),
+  ).rejects.toThrow('cancelled');
+  expect(fetch).not.toHaveBeenCalled();
+});
+
 it('logs no secrets', async () => {
   mockResponse('{"access_token":"t0psecret"}');
   const logger = jest.fn();

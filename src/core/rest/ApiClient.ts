@@ -41,6 +41,9 @@ export class ApiClient {
     data: RestRequestData<Props, Reply>,
     ...[props, fetchOptions]: RequestArguments<NoInfer<Props>>
   ): Promise<Reply> {
+    // When the user leaves a board, hundreds of queued requests can be cancelled at once. Preparing them all would freeze
+    // the app for a moment.
+    if (fetchOptions?.signal?.aborted) throw new Error('The request was cancelled');
     const url = this.getUrl(data, props as Props);
     const method = (data.method ?? 'get').toUpperCase();
     const headers = this.getHeaders(data, props as Props);

@@ -1,7 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { fetchContributorIds, fetchSurfaceUser, type SurfaceUser } from '@/api/boards/contributors';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { openProfilePage } from '@/links/openProfileScreen';
+import { queueUserRequest } from '../queueUserRequest';
 import { sortContributors } from './contributorOrder';
 
 type ContributorsProps = {
@@ -10,37 +11,54 @@ type ContributorsProps = {
   builderId?: number;
 };
 
+/**
+ * In milliseconds. Contributors arrive one by one, but each update re-renders the whole board, so add all those that have
+ * arrived in the meantime together.
+ */
+const updateInterval = 300;
+
 export function useContributorsModalPresenter({ wallId, builderId }: ContributorsProps) {
   const client = useApiClient();
   const [people, setPeople] = useState<SurfaceUser[]>([]);
   const [visible, setVisible] = useState(false);
   const [openCount, setOpenCount] = useState(0);
+  const areUsersLoading = useRef(false);
+  const isMissing = useEffectEvent((userId: number) => people.every(({ id }) => id !== userId));
 
   useEffect(() => {
     if (!builderId) return;
-    let isOutdated = false;
+    const load = new AbortController();
+    const { signal } = load;
+    const arrived: SurfaceUser[] = [];
     async function fetchContributors() {
       const ids = await client.request(fetchContributorIds, { wallId });
       if (!ids) throw new Error('The service refused the list');
-      if (isOutdated) return;
+      if (signal.aborted) return;
+      areUsersLoading.current = true;
       setPeople((current) => current.filter(({ id }) => ids.includes(id)));
-      ids.forEach((userId) =>
-        // Leave out users who can't be loaded, for example because their account was deleted.
-        fetchPerson(userId).catch(() => {}),
+      // Leave out users who can't be loaded, for example because their account was deleted.
+      await Promise.allSettled(
+        ids.filter(isMissing).map((userId) => queueUserRequest(() => fetchPerson(userId))),
       );
     }
     async function fetchPerson(userId: number) {
-      const person = await client.request(fetchSurfaceUser, { userId });
+      const person = await client.request(fetchSurfaceUser, { userId }, { signal });
       if ('status' in person) throw new Error(person.detail);
-      if (isOutdated) return;
-      setPeople((current) => [...current.filter(({ id }) => id !== userId), person]);
+      if (arrived.push(person) === 1) setTimeout(showArrived, updateInterval);
     }
-    fetchContributors().catch((error) =>
-      console.warn('[useContributorsModalPresenter] Failed to fetch contributors:', error),
-    );
-    return () => {
-      isOutdated = true;
-    };
+    function showArrived() {
+      const added = arrived.splice(0);
+      if (!signal.aborted) setPeople((current) => [...current, ...added]);
+    }
+    fetchContributors()
+      .catch((error) =>
+        console.warn('[useContributorsModalPresenter] Failed to fetch contributors:', error),
+      )
+      .finally(() => {
+        if (!signal.aborted) areUsersLoading.current = false;
+      });
+    // Cancel the pending requests. Otherwise, the next board's users would have to wait for them.
+    return () => load.abort();
   }, [client, wallId, builderId, openCount]);
 
   return {
@@ -48,8 +66,8 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
     visible,
     setVisible(isVisible: boolean) {
       setVisible(isVisible);
-      // Refetch the list, because there may be new contributors.
-      if (isVisible) setOpenCount((count) => count + 1);
+      // Refetch the list, because there may be new contributors. If its users are still loading, let them finish.
+      if (isVisible && !areUsersLoading.current) setOpenCount((count) => count + 1);
     },
     showUserProfile: openProfilePage,
   };

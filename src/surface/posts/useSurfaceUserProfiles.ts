@@ -1,7 +1,8 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { fetchUserProfile } from '@/api/people/session';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { UserProfile } from '@/records/UserProfile';
+import { queueUserRequest } from '../queueUserRequest';
 
 /** Loads the profiles of the users who wrote a board's posts. */
 export function useSurfaceUserProfiles({
@@ -11,6 +12,13 @@ export function useSurfaceUserProfiles({
   const [userProfiles, setUserProfiles] = useState<ReadonlyMap<number, UserProfile>>(new Map());
 
   const requestedIds = useRef(new Set<number>());
+  /** Cancels the requests when the user leaves the board. Otherwise, the next board's users would have to wait for them. */
+  const signal = useRef<AbortSignal>(undefined);
+  useEffect(() => {
+    const visit = new AbortController();
+    signal.current = visit.signal;
+    return () => visit.abort();
+  }, []);
 
   /** Fetches each profile only once. If a request fails, tries again when the author's next post arrives. */
   async function fetchUserProfiles(userIds: number[]) {
@@ -19,7 +27,10 @@ export function useSurfaceUserProfiles({
       newIds.map(async (userId) => {
         requestedIds.current.add(userId);
         try {
-          return [await client.request(fetchUserProfile, { userId })];
+          const profile = await queueUserRequest(() =>
+            client.request(fetchUserProfile, { userId }, { signal: signal.current }),
+          );
+          return [profile];
         } catch (error) {
           requestedIds.current.delete(userId);
           onFetchError?.(error);
