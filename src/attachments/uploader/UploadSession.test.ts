@@ -1,5 +1,6 @@
+import { pause } from '@/core/pause';
 import { inferFileName } from './nonResumableUpload';
-import { chunkLength, maxNumberOfRequests, retryDelay } from './UploadSession';
+import { chunkLength, maxNumberOfRequests, retryDelay, UploadSession } from './UploadSession';
 
 const megabyte = 1024 * 1024;
 
@@ -42,4 +43,24 @@ it.each([
   ['.notes', '.notes'],
 ])('stores the file %s as %s', (name, stored) => {
   expect(inferFileName(name)).toBe(stored);
+});
+
+it('sends a chunk only once, even if it takes nine minutes', async () => {
+  jest.useFakeTimers();
+  globalThis.fetch = jest.fn(async () => {
+    await pause(9 * 60_000);
+    return new Response(null, { status: 200 });
+  });
+  const size = 4 * megabyte - 1; // the longest chunk
+  const session = new UploadSession({
+    url: 'https://storage.test/',
+    file: { uri: 'file:///photo.jpg', name: 'photo.jpg', type: 'image/jpeg', size },
+    content: { read: async () => new Uint8Array(), close() {} },
+    signal: new AbortController().signal,
+  });
+  const onStored = jest.fn();
+  void session.send(0, onStored);
+  await jest.advanceTimersByTimeAsync(9 * 60_000);
+  expect(onStored).toHaveBeenCalledWith(size);
+  expect(fetch).toHaveBeenCalledTimes(1);
 });

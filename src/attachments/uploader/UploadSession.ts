@@ -8,8 +8,8 @@ import type { UploadFile } from './uploadTask';
 const defaultChunkSize = 2 * 1024 * 1024;
 const maxRetryDelay = 32_000;
 const maxChunkRetries = 5;
-/** In milliseconds. Long enough for a chunk on a very slow connection. */
-const chunkTimeLimit = 300_000;
+/** In milliseconds. Long enough for a photo of 4 MB when a whole class uploads at the same time. */
+const chunkTimeLimit = 10 * 60_000;
 
 export class ResumableUploadError extends Error {
   override name = 'CorkelUploaderResumableError';
