@@ -1,9 +1,11 @@
 import { useQuery } from '@tanstack/react-query';
+import { useEffect } from 'react';
 import { DashboardWallsSortingTypeEnum } from '@/api/boards/dashboardWalls';
 import { rejectIfRefused } from '@/api/replies/rejectIfRefused';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { createRestRequestData } from '@/core/rest/createRestRequestData';
 import type { StoredUser } from '@/core/store/appSlice';
+import { isShareScreenFocused } from '@/platform/shareExtension';
 import type { DashboardWall } from '@/records/DashboardWall';
 import type { SearchWall } from '@/records/SearchWall';
 
@@ -44,14 +46,23 @@ const noHits: SearchWall[] = [];
 export function useRecents(user: StoredUser | null) {
   const client = useApiClient();
   const userId = user?.id;
-  const { data, isPending, errorUpdateCount } = useQuery({
+  const { data, isPending, isFetching, errorUpdateCount, refetch } = useQuery({
     queryKey: [ShareExtensionQueryKeys.shareFetchRecents, userId],
     queryFn: async () => (await client.request(shareFetchRecents, { userId: userId! })).walls,
     enabled: Boolean(userId),
     retry: 10,
     retryDelay: 1000,
-    refetchInterval: 10_000,
   });
+
+  useEffect(() => {
+    // Wait ten seconds after each response, so that a slow connection has time for other requests.
+    if (!userId || isFetching) return;
+    // The share screen can stay open behind the main app. Don't use `refetchInterval`, because it would continue there.
+    const timer = setInterval(() => {
+      if (isShareScreenFocused()) void refetch();
+    }, 10_000);
+    return () => clearInterval(timer);
+  }, [userId, isFetching, refetch]);
   return { recentWalls: data ?? noRecents, isLoading: isPending && errorUpdateCount === 0 };
 }
 
