@@ -1,8 +1,10 @@
 import { act } from '@testing-library/react-native';
+import { useSearchWalls } from '@/api/boards/useSearchWalls';
 import { renderHookForUser } from '@/api/renderHookForUser.testing';
 import { isShareScreenFocused } from '@/platform/shareExtension';
 import { aUser } from '@/records/records.testing';
-import { useRecents } from './boards';
+import { useMentionSuggestions } from '@/surface/responses/useMentionSuggestions';
+import { useRecents, useWallSearch } from './boards';
 
 jest.mock('@/platform/shareExtension', () => ({ isShareScreenFocused: jest.fn() }));
 
@@ -27,4 +29,17 @@ it('refreshes the recent boards ten seconds after each response, but not while t
     counts.push(sent.length);
   }
   expect(counts).toEqual([4, 0, 4]);
+});
+
+it.each([
+  ['the dashboard', (query: string) => useSearchWalls({ query })],
+  ['the share screen', (query: string) => useWallSearch(aUser(), query)],
+  ['the mention suggestions', (query: string) => useMentionSuggestions({ wallId: 1, query })],
+])('cancels an outdated search in %s when the user types on', (_, useSearch) => {
+  let text = '';
+  const { rerender } = renderHookForUser(() => useSearch(text), {});
+  globalThis.fetch = jest.fn(() => new Promise<Response>(() => {}));
+  for (text of ['v', 'vol']) rerender({});
+  const requests = jest.mocked(fetch).mock.calls.map(([, options]) => options);
+  expect(requests.map((request) => request?.signal?.aborted)).toEqual([true, false]);
 });

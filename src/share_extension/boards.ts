@@ -72,8 +72,12 @@ export function useWallSearch(user: StoredUser | null, query: string) {
   const userId = user?.id;
   const { data, isPending, errorUpdateCount, refetch } = useQuery({
     queryKey: [ShareExtensionQueryKeys.shareSearchWalls, userId, query],
-    queryFn: async () =>
-      (await rejectIfRefused(client.request(shareSearchWalls, { query, userId: userId! }))).hits,
+    // Pass on the signal to cancel the request when the user types on. Otherwise, the result of the last letter would wait
+    // for those of all earlier ones.
+    queryFn: async ({ signal }) => {
+      const props = { query, userId: userId! };
+      return (await rejectIfRefused(client.request(shareSearchWalls, props, { signal }))).hits;
+    },
     enabled: Boolean(userId && query),
   });
   const isLoading = query !== '' && isPending && errorUpdateCount === 0;

@@ -9,8 +9,10 @@ export function useSearchWalls({ query }: { query: string }) {
 
   const search = useQuery({
     queryKey: [DashboardQueryKey.getSearchWalls, { query }],
-    queryFn: async () =>
-      (await rejectIfRefused(client.request(searchWallsRequest, { query }))).hits,
+    // Pass on the signal to cancel the request when the user types on. On a slow connection, the many boards that match a
+    // single letter would otherwise delay the result.
+    queryFn: async ({ signal }) =>
+      (await rejectIfRefused(client.request(searchWallsRequest, { query }, { signal }))).hits,
     enabled: query !== '',
   });
   return {

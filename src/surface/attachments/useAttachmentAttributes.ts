@@ -23,8 +23,10 @@ export function useAttachmentAttributes(
     isError: isAttachmentBroken,
   } = useQuery({
     queryKey: [SurfaceQueryKey.fetchAttachmentAttributes, url],
-    queryFn: async () =>
-      getDisplayAttributes(await client.request(fetchLink, { url: url! }), {
+    // Pass on the signal to cancel the request when the view disappears. Otherwise, scrolling quickly through a long list
+    // would delay all other requests.
+    queryFn: async ({ signal }) =>
+      getDisplayAttributes(await client.request(fetchLink, { url: url! }, { signal }), {
         ...(width && { width }),
         locale: locale ?? bcp47,
         dpr: PixelRatio.get(),

@@ -16,8 +16,14 @@ export function useMentionSuggestions({ wallId, query, wishId }: MentionQuery) {
   const { data: mentionSuggestions, isFetching: isFetchingMentionSuggestions } = useQuery({
     // Include the board in the key, because the suggestions show whether each user can see this board.
     queryKey: [SurfaceQueryKey.fetchMentionSuggestions, wallId, query],
-    queryFn: () =>
-      client.request(fetchMentionSuggestions, { wallId: wallId!, wishId, query: query! }),
+    // Pass on the signal to cancel the request when the user types on. Otherwise, slow typing on a slow connection
+    // would delay all other requests.
+    queryFn: ({ signal }) =>
+      client.request(
+        fetchMentionSuggestions,
+        { wallId: wallId!, wishId, query: query! },
+        { signal },
+      ),
     enabled: Boolean(wallId) && query !== undefined,
   });
   return { mentionSuggestions, isFetchingMentionSuggestions };
