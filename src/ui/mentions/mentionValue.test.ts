@@ -75,6 +75,7 @@ it.each([
   ['Hi @ann said so', 15, undefined],
   ['Hi @an there', 6, 'an'],
   ['ann@corkel', 10, undefined],
+  ['ありがとう@ann', 9, 'ann'],
   ['@an\nd', 5, undefined],
 ])('in %j with the caret at %i, the keyword is %j', (text, caret, keyword) => {
   const { parts, plainText } = parseMentionValue(text);

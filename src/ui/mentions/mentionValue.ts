@@ -65,8 +65,12 @@ function findChange(before: string, after: string, mentions: TextSegment[]): Tex
   );
 }
 
-/** Matches the name that is being typed after an "@", up to the caret. It may contain one space: "@ann ex". */
-const keywordPattern = /(?:^|[\s(])@([^\s@]*(?: [^\s@]*)?)$/;
+/**
+ * Matches the name that is being typed after an "@", up to the caret. It may contain one space: "@ann ex". After a Latin
+ * letter, the "@" belongs to an email address. Japanese, Chinese and Thai have no spaces between words, so their letters
+ * may precede a name.
+ */
+const keywordPattern = /(?:^|[\s(]|[^!-\u024f])@([^\s@]*(?: [^\s@]*)?)$/;
 
 /** Returns the name that is being typed at the caret, without the "@", or undefined if there is none. */
 export function getMentionPartSuggestionKeywords(
