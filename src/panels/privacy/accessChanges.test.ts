@@ -29,6 +29,7 @@ it('drops a change that restores the saved value', () => {
 it.each<[WallAccessPrivacy | undefined, AccessChanges['permission']]>([
   [undefined, undefined],
   [{ type: 'orgWide', displayInOrgDashboard: true }, undefined],
+  [{ type: 'private' }, 'edit'],
   [{ type: 'public' }, 'edit'],
 ])(
   'lets everyone administer a board only within an organisation (%j: %s)',

@@ -24,7 +24,8 @@ export function addAccessChange(
 
 /**
  * Everyone in an organisation or a library can be allowed to administer a board. If the user opens such a board to
- * others, lowers the permission so that strangers can't delete the board.
+ * others, lowers the permission so that strangers can't delete the board. Also lowers it if the board becomes private,
+ * because this permission is the default for new members, who can be strangers.
  */
 export function limitPermission(changes: AccessChanges, saved: AccessChanges): AccessChanges {
   const { privacy, permission } = { ...saved, ...changes };
