@@ -1,7 +1,9 @@
 import type { LegacyComment } from '@/api/posts/legacyComments';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useRelativeTime } from '@/i18n/useRelativeTime';
 import { openProfilePage } from '@/links/openProfileScreen';
+import { followPostLink } from '@/post/view/followPostLink';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { ImIcon } from '@/ui/icons/ImIcon';
 import { Avatar } from '@/ui/images/Avatar';
@@ -18,6 +20,7 @@ type CommentCellProps = {
 
 export function CommentCell({ data, action }: CommentCellProps) {
   const { __ } = useTranslation();
+  const { host } = useApiClient();
   const { user, body, updated_at: date = '' } = data;
   const relativeTime = useRelativeTime();
   const username = user?.username;
@@ -49,6 +52,7 @@ export function CommentCell({ data, action }: CommentCellProps) {
         <AppAutolink
           text={body}
           stripPrefix={false}
+          onPressUrl={(url) => followPostLink(url, host)}
           variant="body-sm"
           className="text-dark-text"
           linkStyle={{ color: UIColor.tint }}

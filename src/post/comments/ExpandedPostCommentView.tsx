@@ -1,15 +1,16 @@
 import type { ReactElement, ReactNode } from 'react';
+import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PlainButton } from '@/ui/buttons/PlainButton';
 import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { MentionInput } from '@/ui/mentions/MentionInput';
 import type { MentionValue } from '@/ui/mentions/mentionValue';
-import { openOutside } from '@/ui/openOutside';
 import { View } from '@/ui/primitives';
 import { AppAutolink } from '@/ui/text/AppAutolink';
 import { InlineHtmlText } from '@/ui/text/InlineHtmlText';
 import type { PostComment } from '../presenter/expandedPost';
+import { followPostLink } from '../view/followPostLink';
 import { CommentAuthorLine, CommentAvatar } from './CommentAuthor';
 import { DeletedCommentNotice } from './editedComment';
 import { EditorMentionBar, type MentionSuggestionProps } from './EditorMentionBar';
@@ -52,6 +53,8 @@ function ShownComment({
   renderMoreMenuButton = renderButtonOnly,
 }: ShownCommentProps) {
   const { __ } = useTranslation();
+  const { host } = useApiClient();
+  const openLink = (url: string) => followPostLink(url, host);
   return (
     <CommentFrame comment={comment} className="border-transparent">
       <View className="flex-1">
@@ -61,10 +64,15 @@ function ShownComment({
             body={comment.htmlBody}
             variant="body-sm"
             onPressMention={onPressMention}
-            onPressUrl={openOutside}
+            onPressUrl={openLink}
           />
         ) : (
-          <AppAutolink text={comment.body} variant="body-sm" stripPrefix={false} />
+          <AppAutolink
+            text={comment.body}
+            variant="body-sm"
+            stripPrefix={false}
+            onPressUrl={openLink}
+          />
         )}
       </View>
       {shouldShowMoreMenu &&

@@ -10,6 +10,8 @@ type AppAutolinkProps = Omit<AppTextProps, 'children'> &
     linkStyle?: StyleProp<TextStyle>;
     /** Whether to hide "https://" and "www." in the visible text. */
     stripPrefix?: boolean;
+    /** By default, links open outside the app. */
+    onPressUrl?: (url: string) => void;
   };
 
 /** Plain text in which web addresses, email addresses and phone numbers are links. */
@@ -20,6 +22,7 @@ export const AppAutolink = ({
   email = true,
   phone = true,
   stripPrefix = true,
+  onPressUrl = openOutside,
   ...props
 }: AppAutolinkProps) => (
   <AppText {...props}>
@@ -30,7 +33,7 @@ export const AppAutolink = ({
           accessibilityRole="link"
           className="text-dark-text dark:text-light-text underline"
           style={linkStyle}
-          onPress={() => openOutside(part.href!)}
+          onPress={() => onPressUrl(part.href!)}
         >
           {stripPrefix ? part.text.replace(/^(https?:\/\/)?(www\.)?/i, '') : part.text}
         </Text>

@@ -14,3 +14,9 @@ it('combines nested text styles, and opens links and mentions', () => {
   screen.getAllByRole('link').forEach((link) => fireEvent.press(link));
   expect(open.mock.calls).toEqual([['https://a.test'], ['ann']]);
 });
+
+it('turns typed web addresses into links, but not numbers or sentences without a space', () => {
+  const html = '<p>I like it.it took 10000000 years, see https://a.test/lava.</p>';
+  render(<InlineHtmlText body={html} onPressUrl={() => {}} />);
+  expect(screen.getByRole('link')).toHaveTextContent('https://a.test/lava');
+});

@@ -4,12 +4,14 @@ import { scaledTextSize } from '@/platform/device';
 import { getFontStyle } from '@/platform/getFontStyle';
 import { getColor } from '../theme/palette';
 import { AppText, type AppTextProps } from './AppText';
+import { findLinks } from './findLinks';
 import { parseRichText, type TextMark, type TextRun } from './richText';
 
 type InlineHtmlTextProps = Omit<AppTextProps, 'children' | 'variant'> & {
   body: string;
   variant?: AppTextProps['variant'];
   onPressMention?: (username: string) => void;
+  /** If set, web addresses that the writer has typed as plain text are links, too. */
   onPressUrl?: (url: string) => void;
 };
 
@@ -29,7 +31,7 @@ export const InlineHtmlText = memo(function InlineHtmlText({
     return hyperlink && onPressUrl ? () => onPressUrl(hyperlink) : undefined;
   }
 
-  const runs = parseRichText(body);
+  const runs = onPressUrl ? parseRichText(body).flatMap(addLinks) : parseRichText(body);
   // Render plain text without nested components. Most texts are plain, and long lists of them render faster this way.
   if (runs.every(({ textStyles, mention }) => textStyles.length === 0 && !mention)) {
     return (
@@ -57,6 +59,19 @@ export const InlineHtmlText = memo(function InlineHtmlText({
     </AppText>
   );
 });
+
+/**
+ * Turns typed web addresses into links if they start with "https://" or "www.". Others are often two sentences without a
+ * space in between, as in "I like it.it is fun".
+ */
+function addLinks(run: TextRun): TextRun[] {
+  if (run.hyperlink || run.mention) return [run];
+  return findLinks(run.text, { url: true }).map(({ text, href }) =>
+    href && /^(https?:|www\.)/i.test(text)
+      ? { ...run, text, hyperlink: href, textStyles: [...run.textStyles, 'underline'] }
+      : { ...run, text },
+  );
+}
 
 export const mentionStyle: TextStyle = { textDecorationLine: 'underline' };
 

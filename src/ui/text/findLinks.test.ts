@@ -16,6 +16,14 @@ it.each([
     'https://a.test/Tree_(plant)!',
     [['https://a.test/Tree_(plant)', 'https://a.test/Tree_(plant)']],
   ],
+  [
+    '“https://a.test/x”、【b.org/次】。 c.org/y\u060c',
+    [
+      ['https://a.test/x', 'https://a.test/x'],
+      ['b.org/次', 'https://b.org/次'],
+      ['c.org/y', 'https://c.org/y'],
+    ],
+  ],
   ['corkel.org/ann is ours', [['corkel.org/ann', 'https://corkel.org/ann']]],
   [
     'ann.lee@example.org, bo@b.dk',

@@ -7,6 +7,9 @@ type TextPart = { text: string; href?: string };
 // Also find links to hosts that end in ".test", which development builds use.
 const linkify = new LinkifyIt().add('ftp:', null).add('//', null).tlds('test', true);
 
+/** Punctuation that ends an address, but that the library includes. The last five are Arabic, Urdu and Hindi. */
+const closingPunctuation = /[«»“-‟…、。〈-】（），！：；？\u060c\u061b\u061f\u06d4\u0964]/g;
+
 /** Whether the match is really two sentences without a space in between, as in "Well done.It was". */
 const isMissingSpace = (address: string) => /^[^/?#]*\.[A-Z][a-z]+(?![^/?#])/.test(address);
 
@@ -17,7 +20,7 @@ export function findLinks(text: string, kinds: LinkKinds): TextPart[] {
     parts.push(...(kinds.phone ? findPhoneNumbers(plain) : [{ text: plain }]));
 
   let end = 0;
-  for (const match of linkify.match(text) ?? []) {
+  for (const match of linkify.match(text.replace(closingPunctuation, ' ')) ?? []) {
     const isEmail = match.schema === 'mailto:';
     if (!match.schema && isMissingSpace(match.text)) continue;
     if (match.index > end) addPlain(text.slice(end, match.index));
