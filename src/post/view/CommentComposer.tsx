@@ -1,11 +1,15 @@
 import { type ComponentProps, useRef } from 'react';
+import { useCommentDraft } from '@/surface/responses/commentDrafts';
 import { EditorMentionBar, type MentionSuggestionProps } from '../comments/EditorMentionBar';
 import {
   ExpandedPostCommentInput,
   type ExpandedPostCommentInputHandle,
 } from '../comments/ExpandedPostCommentInput';
 
-type CommentComposerProps = ComponentProps<typeof ExpandedPostCommentInput> &
+type CommentComposerProps = Omit<
+  ComponentProps<typeof ExpandedPostCommentInput>,
+  keyof ReturnType<typeof useCommentDraft>
+> &
   MentionSuggestionProps;
 
 export function CommentComposer({
@@ -14,6 +18,8 @@ export function CommentComposer({
   ...props
 }: CommentComposerProps) {
   const input = useRef<ExpandedPostCommentInputHandle>(null);
+  // Read the text here and not in a parent, which would re-render all comments with each character.
+  const draft = useCommentDraft(props.currentPostId);
   return (
     <>
       <EditorMentionBar
@@ -22,7 +28,7 @@ export function CommentComposer({
         contentContainerClassName="px-4"
         onPressItem={(suggestion) => input.current?.onPressSuggestion(suggestion)}
       />
-      <ExpandedPostCommentInput {...props} ref={input} />
+      <ExpandedPostCommentInput {...props} {...draft} ref={input} />
     </>
   );
 }

@@ -10,7 +10,7 @@ import { useFormFactor } from '@/core/layout/useLayout';
 import { selectCurrentUser } from '@/core/store/selectors';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { isPollAttachmentProps } from '@/records/WishContent';
-import { useCommentDraft } from '@/surface/responses/commentDrafts';
+import { useHasCommentDraft } from '@/surface/responses/commentDrafts';
 import { DottedBackground } from '@/ui/DottedBackground';
 import { useWithTiming } from '@/ui/motion/useWithTiming';
 import { View } from '@/ui/primitives';
@@ -91,18 +91,18 @@ export function ExpandedPostModalView({
   );
 
   const userId = useSelector(selectCurrentUser)?.id;
-  const draft = useCommentDraft(
+  const hasDraft = useHasCommentDraft(
     currentPost?.id,
     currentPost?.comments.filter(({ user }) => user?.id === userId),
   );
   // If comments are turned off while the user is writing one, keep the text field so that the text isn't lost.
-  const composer = (commentsEnabled || draft.comment !== '') && (
+  const hasComposer = commentsEnabled || hasDraft;
+  const composer = hasComposer && (
     <CommentComposer
       {...mentions}
       userHashid={userHashid}
       userAvatarUrl={currentUserAvatarUrl}
       currentPostId={currentPost?.id}
-      {...draft}
       onSubmit={onSubmitComment}
     />
   );

@@ -112,9 +112,31 @@ const noDraft: CommentDraft = { text: '' };
  * response was lost.
  */
 export function useCommentDraft(postId = 0, ownComments?: ListedComment[]) {
+  useDeleteListedDraft(postId, ownComments);
   const key = getDraftKey(postId);
   const draft = useDrafts((drafts) => drafts[key]) ?? noDraft;
-  const isListed = ownComments?.some((comment) => isDelivered(draft, comment)) ?? false;
+  return {
+    comment: draft.text,
+    isSending: draft.delivery === 'sending',
+    setComment: (text: MentionValue) => void useDrafts.setState({ [key]: { text } }),
+  };
+}
+
+/**
+ * Like `useCommentDraft`, but only returns whether there is an unsent comment, so that the component doesn't re-render
+ * with each character that the user types.
+ */
+export function useHasCommentDraft(postId = 0, ownComments?: ListedComment[]) {
+  useDeleteListedDraft(postId, ownComments);
+  return useDrafts((drafts) => Boolean(drafts[getDraftKey(postId)]?.text));
+}
+
+function useDeleteListedDraft(postId: number, ownComments?: ListedComment[]) {
+  const key = getDraftKey(postId);
+  const isListed = useDrafts((drafts) => {
+    const draft = drafts[key] ?? noDraft;
+    return ownComments?.some((comment) => isDelivered(draft, comment)) ?? false;
+  });
   useEffect(() => {
     if (isListed) useDrafts.setState({ [key]: noDraft });
   }, [isListed, key]);
@@ -123,12 +145,6 @@ export function useCommentDraft(postId = 0, ownComments?: ListedComment[]) {
   useEffect(() => {
     if (newestOwn !== undefined) newestOwnIds.set(postId, newestOwn);
   }, [newestOwn, postId]);
-
-  return {
-    comment: draft.text,
-    isSending: draft.delivery === 'sending',
-    setComment: (text: MentionValue) => void useDrafts.setState({ [key]: { text } }),
-  };
 }
 
 /**
