@@ -1,6 +1,7 @@
 import { QueryObserver } from '@tanstack/react-query';
 import { onAppStateChange } from '@/platform/appState';
 import { onReachabilityChange } from '@/platform/reachability';
+import { defaultTimeLimit } from './connection/fetchAndRead';
 import { NoResponseError } from './failureText';
 import { freshFor, queryClient, shouldRetry } from './queryClient';
 import { Refusal } from './refusal';
@@ -50,6 +51,41 @@ it('refetches when the user returns to the app or is back online', async () => {
   expect(await hasRefetched()).toBe(true);
   stop();
   queryClient.unmount();
+});
+
+// Android suspends the app in the background. Overdue timers run as soon as the user returns.
+it('refetches when a request from before the user left the app times out', async () => {
+  const [emitAppState] = jest.mocked(onAppStateChange).mock.lastCall!;
+  let timeOut = () => {};
+  const suspendedRequest = new Promise((_, reject) => {
+    timeOut = () => reject(new NoResponseError('timeout'));
+  });
+  const queryFn = jest.fn().mockReturnValueOnce(suspendedRequest).mockResolvedValue('new');
+  const query = { queryKey: ['recents'], queryFn, initialData: 'old', retryDelay: 0 };
+  queryClient.mount();
+  const observer = new QueryObserver(queryClient, query);
+  const hasFinished = new Promise<void>((resolve) => {
+    observer.subscribe(({ isFetching }) => isFetching || resolve());
+  });
+
+  emitAppState('background');
+  emitAppState('active');
+  timeOut();
+  await hasFinished;
+  expect(observer.getCurrentResult().data).toBe('new');
+  observer.destroy();
+  queryClient.unmount();
+});
+
+it('does not retry a request that was sent after the user returned, even if the clock was set back', () => {
+  const [emitAppState] = jest.mocked(onAppStateChange).mock.lastCall!;
+  jest.useFakeTimers();
+  emitAppState('active');
+  jest.advanceTimersByTime(defaultTimeLimit);
+  jest.setSystemTime(0);
+  const isRetried = shouldRetry(0, new NoResponseError('timeout'));
+  jest.useRealTimers();
+  expect(isRetried).toBe(false);
 });
 
 const staleAfterFiveSeconds = { staleTime: freshFor(5000) };
