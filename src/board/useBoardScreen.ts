@@ -98,6 +98,8 @@ export function useBoardScreen({ loadedWall, navigation, route, onChangeToken }:
     reloadCount,
     reloadPage() {
       page.handleReload();
+      // Don't wait until the new page is ready: until then, the overlay's colour would cover the back button.
+      setOverlayColor(undefined);
       setReloadCount((count) => count + 1);
       parts.search.getState().resendSearch();
     },

@@ -1,6 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
+import { CorkelContext } from '@/surface/corkel/CorkelContext';
+import { clearExpandedPost, initialCorkelState } from '@/surface/corkel/corkelStore';
 import { BoardPage } from './BoardPage';
+
+let mockIsInBackground = false;
+jest.mock('@/platform/appState', () => ({
+  ...jest.requireActual('@/platform/appState'),
+  isAppInBackground: () => mockIsInBackground,
+  waitForActiveApp: async () => {},
+}));
 
 // The web view library's own component, as rendered in tests.
 const webView = () => screen.UNSAFE_getByType('WebView' as never);
@@ -29,6 +38,11 @@ afterEach(() => jest.useRealTimers());
 
 it('offers to reload a page that sends no messages, and passes it the token again', () => {
   render(page(0));
+  const nativeEvent = { url, loading: false };
+  fireEvent(webView(), 'loadStart', { nativeEvent });
+  act(() => jest.advanceTimersByTime(40_000)); // the page loads on a slow connection
+  fireEvent(webView(), 'load', { nativeEvent });
+  act(() => jest.advanceTimersByTime(50)); // an error could still follow
   act(() => jest.advanceTimersByTime(9_999));
   expect(screen.queryByText('Try again')).toBeNull();
   act(() => jest.advanceTimersByTime(1));
@@ -59,4 +73,33 @@ it('ignores messages from frames of other sites', () => {
 it("lets a board's map use the device's location", () => {
   render(page(0));
   expect(webView().props.geolocationEnabled).toBe(true);
+});
+
+it('closes the open post and asks before it reloads a page that keeps crashing', async () => {
+  const dispatch = jest.fn();
+  render(page(0), {
+    wrapper: ({ children }) => (
+      <CorkelContext value={{ ...initialCorkelState, dispatch }}>{children}</CorkelContext>
+    ),
+  });
+  const endProcess = async ({ inBackground = false } = {}) => {
+    mockIsInBackground = inBackground;
+    fireEvent(webView(), 'renderProcessGone', { nativeEvent: {} });
+    await act(async () => {});
+    screen.rerender(page(onRetry.mock.calls.length));
+  };
+  await endProcess();
+  // The system may also end the process each time that the user takes a photo.
+  await endProcess({ inBackground: true });
+  expect(screen.queryByText('Try again')).toBeNull();
+  expect(dispatch).not.toHaveBeenCalled();
+
+  await endProcess();
+  expect(screen.UNSAFE_queryByType('WebView' as never)).toBeNull();
+  expect(dispatch).toHaveBeenCalledWith(clearExpandedPost());
+  // Each call makes the app queue its messages, such as published posts, until the next page is ready.
+  expect(onRetry).toHaveBeenCalledTimes(3);
+  fireEvent.press(screen.getByText('Try again'));
+  screen.rerender(page(onRetry.mock.calls.length));
+  expect(webView()).toBeTruthy();
 });

@@ -1,7 +1,9 @@
-import { useEffect, useState, type RefObject } from 'react';
+import { useEffect, useRef, useState, type RefObject } from 'react';
 import { StyleSheet } from 'react-native';
 import { Settings } from '@/core/Settings';
 import { useTranslation } from '@/i18n/IntlProvider';
+import { useCorkelContext } from '@/surface/corkel/CorkelContext';
+import { clearExpandedPost } from '@/surface/corkel/corkelStore';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { View } from '@/ui/primitives';
 import { LoadFailure } from '@/ui/status/LoadFailure';
@@ -25,9 +27,14 @@ type BoardPageProps = {
   onRetry: () => void;
 };
 
+/** In milliseconds. Pages load slowly when a whole class opens a board at the same time. */
+const loadTimeout = 60_000;
+/** In milliseconds. A page that has loaded sends its first message much sooner than this. */
 const messageTimeout = 10_000;
+/** In milliseconds. If the page crashes twice within this time, it would probably crash after each reload. */
+const crashInterval = 120_000;
 
-/** A board's web page. Offers to try again if the page fails to load or sends no message. */
+/** A board's web page. Offers to try again if the page fails to load, sends no message or crashes repeatedly. */
 export function BoardPage({
   view,
   url,
@@ -39,15 +46,38 @@ export function BoardPage({
   onRefusal,
   onRetry,
 }: BoardPageProps) {
+  const { __ } = useTranslation();
   const [last, setLast] = useState({ reloadCount, status: 'loading' });
   const status = last.reloadCount === reloadCount ? last.status : 'loading';
+  const [loadedCount, setLoadedCount] = useState<number>();
+  const timeout = loadedCount === reloadCount ? messageTimeout : loadTimeout;
+  const lastCrashTime = useRef(-Infinity);
+  const { dispatch } = useCorkelContext();
+
+  function handleProcessGone(wasInBackground: boolean) {
+    // Call this even if the page won't load again yet. Until it does, the app then queues published posts instead of
+    // losing them.
+    onRetry();
+    if (wasInBackground) return;
+    const now = Date.now();
+    // The board may be too large for the device's memory, so ask before loading it again.
+    if (now - lastCrashTime.current < crashInterval) {
+      setLast({ reloadCount: reloadCount + 1, status: 'crashed' });
+      // Without the page, an open post wouldn't show new comments. Its attachment may also be what causes the crashes.
+      dispatch(clearExpandedPost());
+    }
+    lastCrashTime.current = now;
+  }
 
   useEffect(() => {
     if (status !== 'loading') return;
-    const timer = setTimeout(() => setLast({ reloadCount, status: 'silent' }), messageTimeout);
+    const timer = setTimeout(() => setLast({ reloadCount, status: 'silent' }), timeout);
     return () => clearTimeout(timer);
-  }, [reloadCount, status]);
+  }, [reloadCount, status, timeout]);
 
+  if (status === 'crashed') {
+    return <LoadFailure reason={__('Something went wrong.')} onTryAgain={onRetry} />;
+  }
   return (
     <View className="flex-1">
       <WebViewAndroid
@@ -69,8 +99,9 @@ export function BoardPage({
           if (!isForeignPage(senderUrl)) onMessage(data);
         }}
         onRefusal={onRefusal}
+        onLoad={() => setLoadedCount(reloadCount)}
         onError={() => setLast({ reloadCount, status: 'failed' })}
-        onProcessGone={onRetry}
+        onProcessGone={handleProcessGone}
         renderError={() => <LoadFailure onTryAgain={onRetry} />}
       />
       {status === 'loading' && <PageSpinner luminanceName={luminanceName} />}

@@ -211,9 +211,9 @@ export class WebViewAndroid extends Component<WebViewAndroidProps, State> {
     this.setState(({ retryCount }) => ({ viewState: 'LOADING', retryCount: retryCount + 1 }));
   };
 
-  private onProcessGone = () => {
+  private onProcessGone = (wasInBackground: boolean) => {
     this.currentUrl = undefined;
-    this.props.onProcessGone?.();
+    this.props.onProcessGone?.(wasInBackground);
   };
 
   private onMessage = ({ nativeEvent }: PageEvent<PageState & { data: string }>) => {
