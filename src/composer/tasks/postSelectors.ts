@@ -6,8 +6,6 @@ export const selectPost =
   ({ posts }: PostModalState) =>
     posts[cid];
 
-export const selectEditingPostCid = ({ editingPostCid }: PostModalState) => editingPostCid;
-
 export const selectPostPickingMedia = ({ posts }: PostModalState) =>
   Object.values(posts).find(isPickingMedia);
 
