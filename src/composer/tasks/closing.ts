@@ -6,12 +6,14 @@ import { sendPost } from '../sentPosts';
 import {
   activateAutoPublish,
   type closeEditingPost,
+  deactivateAutoPublish,
   discardPosts,
   endEditingPost,
   pauseEditingPost,
 } from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { EditingPost, PostModalState } from '../store/PostModalState';
+import { selectPost } from './postSelectors';
 
 export const buildCloseEditingPostSaga = (dependencies: PostModalDependencies) =>
   function* close({ payload }: ReturnType<typeof closeEditingPost>) {
@@ -68,8 +70,16 @@ function getLengthError({ original, changes }: EditingPost): string | undefined 
 function* closeWithoutSaving(dependencies: PostModalDependencies, post: EditingPost) {
   const { cid, id } = post.original;
   if (losesContentOnClose(post)) {
+    // If the post is waiting for its upload, don't publish it while the user decides whether to discard it.
+    if (post.autoPublishActivated) yield put(deactivateAutoPublish(cid));
     const answer: 'discard' | 'keep' = yield call(dependencies.promptForUnsavedChanges);
-    if (answer === 'keep') return false;
+    if (answer === 'keep') {
+      const kept: EditingPost | undefined = yield select(selectPost(cid));
+      // Publish the post after its upload, as planned. If the upload has already ended, let the user publish it.
+      if (post.autoPublishActivated && kept && mustWaitToSave(kept))
+        yield put(activateAutoPublish(cid));
+      return false;
+    }
     yield put(discardPosts({ type: 'specific', cid }));
   }
   if (id) dependencies.onEndEditingPost();
