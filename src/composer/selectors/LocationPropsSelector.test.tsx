@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import * as connection from '@/core/connection/fetchAndRead';
+import * as alerts from '@/core/requests/alerts';
 import * as device from '@/platform/location';
 import { renderInComposer } from '../renderInComposer.testing';
 import { setPostSubject } from '../store/actions';
@@ -16,6 +17,10 @@ const advanceTime = (milliseconds: number) =>
 const search = async (text: string) => {
   fireEvent.changeText(screen.getByPlaceholderText('Search a location'), text);
   await advanceTime(200);
+};
+const pressCurrentLocation = () => {
+  fireEvent.press(screen.getByLabelText('Current location'));
+  return advanceTime(0);
 };
 const prediction = (place_id: string) => ({ place_id, description: `${place_id}, Sicily` });
 const details = (formatted_address: string) => ({
@@ -118,11 +123,9 @@ it('searches near the device while "Current location" is on', async () => {
   jest.spyOn(device, 'requestLocationPermission').mockResolvedValue(true);
   jest.spyOn(device, 'getCurrentPosition').mockResolvedValue({ latitude: 51.5, longitude: -0.12 });
   const { displayedPost } = renderInComposer(<LocationPropsSelector />);
-  fireEvent.press(screen.getByLabelText('Current location'));
-  await advanceTime(0);
+  await pressCurrentLocation();
   await search('eye');
-  fireEvent.press(screen.getByLabelText('Current location'));
-  await advanceTime(0);
+  await pressCurrentLocation();
   expect(requestedEndpoints()).toEqual(['nearbysearch', 'nearbysearch', 'autocomplete']);
   const [, second] = requests;
   expect(second!.url.search).toMatch(
@@ -130,8 +133,7 @@ it('searches near the device while "Current location" is on', async () => {
   );
   expect(requests[0]!.url.searchParams.has('keyword')).toBe(false);
 
-  fireEvent.press(screen.getByLabelText('Current location'));
-  await advanceTime(0);
+  await pressCurrentLocation();
   const eye = { place_id: 'eye', name: 'London Eye', geometry: { location: { lat: 51, lng: 0 } } };
   await requests[3]!.respond({ results: [eye] });
   fireEvent.press(screen.getByText('London Eye'));
@@ -140,15 +142,37 @@ it('searches near the device while "Current location" is on', async () => {
   expect(requests).toHaveLength(4);
 });
 
-it('asks for the location permission only once', async () => {
+it('asks for the location permission only once, and reports the refusal at each attempt', async () => {
+  const showMessage = jest.spyOn(alerts, 'showMessage').mockResolvedValue();
   const requestLocationPermission = jest
     .spyOn(device, 'requestLocationPermission')
     .mockResolvedValue(false);
   renderInComposer(<LocationPropsSelector />);
-  for (let press = 0; press < 3; press += 1) {
-    fireEvent.press(screen.getByLabelText('Current location'));
-    await advanceTime(0);
-  }
+  // Turns "Current location" on, off and on again.
+  for (let press = 0; press < 3; press += 1) await pressCurrentLocation();
   expect(requestLocationPermission).toHaveBeenCalledTimes(1);
+  const refusal = ['Location not available', 'Missing Permission'];
+  expect(showMessage.mock.calls).toEqual([refusal, refusal]);
   expect(requests).toEqual([]);
+});
+
+it('reports that the location is not available, unless the user has closed the panel', async () => {
+  const showMessage = jest.spyOn(alerts, 'showMessage').mockResolvedValue();
+  jest.spyOn(device, 'requestLocationPermission').mockResolvedValue(true);
+  let fail = (_: Error) => {};
+  jest
+    .spyOn(device, 'getCurrentPosition')
+    .mockImplementation(() => new Promise((_, reject) => (fail = reject)));
+  renderInComposer(<LocationPropsSelector />);
+  await pressCurrentLocation();
+  fail(new Error('GPS provider disabled'));
+  await advanceTime(0);
+  expect(showMessage.mock.calls).toEqual([['Location not available']]);
+
+  await pressCurrentLocation();
+  await pressCurrentLocation();
+  screen.unmount();
+  fail(new Error('GPS provider disabled'));
+  await advanceTime(0);
+  expect(showMessage).toHaveBeenCalledTimes(1);
 });

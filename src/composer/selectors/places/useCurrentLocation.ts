@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react';
+import { showMessage } from '@/core/requests/alerts';
+import { __ } from '@/i18n/runtime';
 import {
   type Coordinates,
   requestLocationPermission,
@@ -24,13 +26,21 @@ export function useCurrentLocation(mode: 'once' | 'disabled'): Coordinates | und
     );
   }, [shouldAskPermission]);
 
+  const isRefused = mode !== 'disabled' && permission === 'denied';
+  useEffect(() => {
+    if (isRefused) void showMessage(__('Location not available'), __('Missing Permission'));
+  }, [isRefused]);
+
   const shouldReadPosition = mode === 'once' && permission === 'granted';
   useEffect(() => {
     if (!shouldReadPosition) return;
     let isActive = true;
     getCurrentPosition().then(
       (found) => isActive && setPosition(found),
-      (error) => console.warn('[useCurrentLocation] Failed to get current location:', error),
+      (error) => {
+        console.warn('[useCurrentLocation] Failed to get current location:', error);
+        if (isActive) void showMessage(__('Location not available'));
+      },
     );
     return () => {
       isActive = false;
