@@ -9,7 +9,7 @@ import { createTestStore } from '@/core/store/createTestStore.testing';
 import { aWall } from '@/records/records.testing';
 import { Wall } from '@/records/Wall';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
-import { deleteAllPostsInStorage, loadPostsFromStorage } from './draftStorage';
+import { deleteStoredUserPosts, loadPostsFromStorage } from './draftStorage';
 import { PostModal, type PostModalHandle } from './PostModal';
 import { pauseEditingPost, switchPanel } from './store/actions';
 import { PostModalStoreScope, usePostModalContext } from './store/PostModalStore';
@@ -75,7 +75,7 @@ const begin = (cid: string, id?: number) =>
 beforeEach(async () => {
   jest.useFakeTimers();
   reports = [];
-  await deleteAllPostsInStorage(corkel.id, null);
+  await deleteStoredUserPosts(null);
   jest.spyOn(ApiClient.prototype, 'request').mockImplementation(async (request, props: any) => {
     if (request === (reportContributingStatus as never)) reports.push(props.contributing);
   });

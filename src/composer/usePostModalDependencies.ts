@@ -74,6 +74,7 @@ function connect(currentValues: CurrentValues) {
       return currentValues.shouldEditPostAfterRestoring;
     },
     visitId: randomUUID(),
+    storedCids: new Set(),
     onSavePost: (attributes) => currentValues.onSavePost(attributes),
     onEndEditingPost: () => currentValues.onEndEditingPost(),
 

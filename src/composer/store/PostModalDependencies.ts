@@ -20,6 +20,8 @@ export type PostModalDependencies = Omit<PostModalShellHandle, 'getBottomPadding
    * post from the current visit can't be saved, the board's page still has it and offers to retry.
    */
   visitId: string;
+  /** The cids (see `pageCidOf`) of the drafts that this composer has loaded from local storage or saved there. */
+  storedCids: Set<string>;
   isOffline: boolean;
   onSavePost: (attributes: PostAttributes) => void;
   onEndEditingPost: () => void;

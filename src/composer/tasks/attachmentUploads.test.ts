@@ -6,7 +6,7 @@ import { localFiles } from '@/platform/localFiles';
 import { fetchLink } from '@/surface/attachments/fetchLink';
 import { aFile } from '@/surface/attachments/links.testing';
 import { Link } from '@/surface/attachments/Link';
-import { deleteAllPostsInStorage } from '../draftStorage';
+import { deleteStoredUserPosts } from '../draftStorage';
 import * as actions from '../store/actions';
 import { startComposer } from './startComposer.testing';
 
@@ -207,7 +207,7 @@ it('suggests a caption for a new attachment, but not for one that was published 
 });
 
 it("restarts an upload after the app was stopped, with the app's own copy of the file", async () => {
-  await deleteAllPostsInStorage(7, 1);
+  await deleteStoredUserPosts(1);
   const job = mockUploadJob();
   const before = startComposer();
   await settled();
@@ -230,7 +230,7 @@ it.each([
   ['uploads a failed file again if the board closed before the user could retry', false, 2],
   ['does not upload a failed file again if the user has cancelled it', true, 1],
 ])('%s', async (_case, hasCancelled, uploadCount) => {
-  await deleteAllPostsInStorage(7, 1);
+  await deleteStoredUserPosts(1);
   const job = mockUploadJob();
   const answer = () =>
     hasCancelled ? Promise.resolve('cancel' as const) : new Promise<never>(() => {});

@@ -1,25 +1,26 @@
 import { buffers, eventChannel } from 'redux-saga';
 
 export type DraftClaimEvent = 'taken' | 'returned';
-type ClaimListener = (event: DraftClaimEvent) => void;
+type Claim = { emit: (event: DraftClaimEvent) => void; keepsPosts: () => boolean };
 
-const claimsByBoard = new Map<number, ClaimListener[]>();
+const claimsByBoard = new Map<number, Claim[]>();
 
 /**
- * Lets only the newest composer of a board store its drafts. A link can open a board that is already open, and two
- * composers would overwrite each other's drafts. The returned channel reports when a newer composer takes over and when
- * it closes.
+ * Passes a board's drafts to its newest composer. A link can open a board that is already open, and both composers
+ * would show the same drafts. The returned channel reports when a newer composer opens and when it closes. `keepsPosts`
+ * returns whether the posts stay open in this composer while a newer one covers it.
  */
-export const claimDrafts = (boardId: number) =>
+export const claimDrafts = (boardId: number, keepsPosts: () => boolean) =>
   eventChannel<DraftClaimEvent>((emit) => {
     const claims = claimsByBoard.get(boardId) ?? [];
     claimsByBoard.set(boardId, claims);
-    claims.at(-1)?.('taken');
-    claims.push(emit);
+    claims.at(-1)?.emit('taken');
+    const claim = { emit, keepsPosts };
+    claims.push(claim);
     return () => {
-      const isLast = claims.at(-1) === emit;
-      claims.splice(claims.indexOf(emit), 1);
-      if (isLast) claims.at(-1)?.('returned');
+      const isLast = claims.at(-1) === claim;
+      claims.splice(claims.indexOf(claim), 1);
+      if (isLast) claims.at(-1)?.emit('returned');
     };
   }, buffers.expanding());
 
@@ -28,3 +29,7 @@ export const claimDrafts = (boardId: number) =>
  * have them and offer to retry.
  */
 export const isOpenTwice = (boardId: number) => (claimsByBoard.get(boardId) ?? []).length > 1;
+
+/** Returns whether an older composer has kept the board's drafts open. Loading them again would duplicate them. */
+export const areDraftsOpen = (boardId: number) =>
+  (claimsByBoard.get(boardId) ?? []).some(({ keepsPosts }) => keepsPosts());

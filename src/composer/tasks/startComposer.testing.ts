@@ -39,6 +39,7 @@ export function startComposer({ surface, ...overrides }: Partial<TestDependencie
     surface: { ...emptySurface, ...surface },
     user: { id: 1 },
     visitId: String((visits += 1)),
+    storedCids: new Set(),
     isOffline: false,
     onSavePost: jest.fn(),
     onEndEditingPost: jest.fn(),
