@@ -104,6 +104,13 @@ export const initialState: PostModalState = {
 export const hasUnfinishedWork = ({ displayedPanel: panel }: PostModalState) =>
   panel === 'drawCanvas' || panel === 'audio' || panel === 'poll';
 
+/**
+ * Returns whether the composer must stay open while another board covers it. It has unfinished work, or a post that the
+ * user has published during its upload. The app sends such a post only if its composer is still open after the upload.
+ */
+export const mustStayOpen = (state: PostModalState) =>
+  hasUnfinishedWork(state) || Object.values(state.posts).some((post) => post.autoPublishActivated);
+
 export type DiscardStrategy = { type: 'all' } | { type: 'specific'; cid: string };
 
 export type PostLocation = { name: string; lat: number; lng: number };
