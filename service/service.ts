@@ -7,6 +7,7 @@ import { Control } from './control';
 import type { BoardSeed } from './data/board_seed';
 import { createData, resetData } from './data/data';
 import { manyBoards } from './data/many_boards';
+import type { User } from './data/users';
 import { Gateway, send } from './gateway';
 import { notFoundReply, Reply } from './replies';
 import { Realtime } from './realtime';
@@ -20,10 +21,12 @@ type Options = {
   port: number;
   /** Additional boards, which exist until the first reset. */
   boards?: BoardSeed[];
+  /** Additional users, who exist until the first reset. */
+  users?: User[];
 };
 
-export async function startService({ app, port, boards }: Options) {
-  const data = createData(boards);
+export async function startService({ app, port, boards, users }: Options) {
+  const data = createData(boards, users);
   const control = new Control(
     (hasManyBoards) => {
       realtime.breakConnections();

@@ -9,6 +9,7 @@ import { command } from '../tools.mjs';
 import { reportActivity } from './activity';
 import { reportAndroidSize } from './android';
 import { reportBoards } from './boards';
+import { reportComments, contributors, boardsWithContributors } from './comments';
 import { largeBoards } from './largeBoards';
 import { reportNativeBoards } from './nativeBoards';
 import { reportParsing } from './parsing';
@@ -34,7 +35,8 @@ void command(async () => {
   const corkel = await startService({
     app: exportApp('web', { env, folder: 'bench/web' }),
     port: 0,
-    boards: largeBoards,
+    boards: [...largeBoards, ...boardsWithContributors],
+    users: contributors,
   });
   const emptyApp = await serveComparisonApp('emptyApp');
   const bareHome = await serveComparisonApp('bareHome');
@@ -54,6 +56,7 @@ void command(async () => {
     await reportNativeBoards({ chromium, service: corkel });
     await reportActivity({ chromium, corkel: corkel.address });
     await reportSettings({ chromium, corkel: corkel.address });
+    await reportComments({ chromium, corkel: corkel.address });
     await reportRows({ chromium, corkel: corkel.address });
     await reportUploadSpeed({ chromium, corkel: corkel.address });
   } finally {

@@ -24,8 +24,8 @@ export type Upload = { name: string; type: string; content: Buffer; userId: numb
 /** A file that is uploaded in chunks. `stored` is the number of bytes received so far. */
 type UploadSession = Upload & { stored: number };
 
-const seed = (moreBoards?: BoardSeed[]) => ({
-  ...seedTables(moreBoards),
+const seed = (moreBoards?: BoardSeed[], moreUsers?: User[]) => ({
+  ...seedTables(moreBoards, moreUsers),
   /** User IDs, by access token. */
   tokens: new Map<string, number>(),
   codes: new Map<string, OneTimeCode>([

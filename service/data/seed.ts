@@ -15,7 +15,7 @@ import {
 import { classBoards } from './class_boards';
 import { getEmojiCode, getIconUrl } from './emojis';
 import { seedLibraries, seedMemberships } from './libraries';
-import { seedOrganisations, seedUsers } from './users';
+import { seedOrganisations, seedUsers, type User } from './users';
 import { developerBoard, galleryBoards, sharedBoards, portfolioBoards } from './shared_boards';
 import { backgroundOf, findWallpaper, slugOf } from './wallpapers';
 
@@ -67,8 +67,8 @@ function contentOf([, subject, body, more = {}]: PostSeed, index: number): PostC
 }
 
 /** Returns the service's initial data: the users of a school, with their boards, posts and comments. */
-export function seedTables(moreBoards: BoardSeed[] = []) {
-  const users = seedUsers();
+export function seedTables(moreBoards: BoardSeed[] = [], moreUsers: User[] = []) {
+  const users = [...seedUsers(), ...moreUsers];
   const libraries = seedLibraries();
   const boards: Board[] = [];
   const sections: Section[] = [];

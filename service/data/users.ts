@@ -83,7 +83,7 @@ const teacher = (identity: Identity, more?: Partial<User>): User => ({
   createdAt: '2023-08-14T07:30:00.000Z',
   ...more,
 });
-const student = (identity: Identity, more?: Partial<User>) =>
+export const student = (identity: Identity, more?: Partial<User>) =>
   teacher(identity, { role: 'student', isTeacher: false, ...more });
 
 export const seedUsers = (): User[] => [
