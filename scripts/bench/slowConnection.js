@@ -1,5 +1,5 @@
 // Runs in the measured page, before the app starts. Simulates a phone that waits 250 ms for each of the service's replies.
-// Delays them here and not in the service, because the browser would then run out of connections to the gateway.
+// The delay is added here and not in the service, where it would use up the browser's connections to the gateway.
 
 /** Android sends only this many requests at a time to the same host. */
 const maxRequests = 5;

@@ -1,25 +1,14 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { renderHook } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { ApiClientProvider } from '@/core/rest/ApiClientProvider';
+import { renderHookForUser } from '@/api/renderHookForUser.testing';
 import { useAttachmentAttributes } from './useAttachmentAttributes';
 
-const queryClient = new QueryClient();
-afterEach(() => queryClient.clear());
-
-const wrapper = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={queryClient}>
-    <ApiClientProvider host="corkel.test">{children}</ApiClientProvider>
-  </QueryClientProvider>
-);
-
 it('cancels the request when the view disappears before the response arrives', () => {
-  globalThis.fetch = jest.fn(
-    (_, options) => new Promise((_, reject) => options?.signal?.addEventListener('abort', reject)),
-  );
-  const { unmount } = renderHook(() => useAttachmentAttributes('https://museum.test/'), {
-    wrapper,
-  });
+  let url: string | undefined;
+  const { rerender, unmount } = renderHookForUser(() => useAttachmentAttributes(url), {});
+  globalThis.fetch = jest.fn(() => new Promise<Response>(() => {}));
+  url = 'https://museum.test/';
+  rerender({});
+  const signal = jest.mocked(fetch).mock.lastCall?.[1]?.signal;
+  expect(signal?.aborted).toBe(false);
   unmount();
-  expect(jest.mocked(fetch).mock.lastCall?.[1]?.signal?.aborted).toBe(true);
+  expect(signal?.aborted).toBe(true);
 });

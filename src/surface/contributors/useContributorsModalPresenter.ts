@@ -12,8 +12,8 @@ type ContributorsProps = {
 };
 
 /**
- * In milliseconds. Contributors arrive one by one, but each update re-renders the whole board, so add all those that have
- * arrived in the meantime together.
+ * In milliseconds. Each update of the contributors re-renders the whole board, so add them in batches instead of one by
+ * one.
  */
 const updateInterval = 300;
 

@@ -7,7 +7,10 @@ type TextPart = { text: string; href?: string };
 // Also find links to hosts that end in ".test", which development builds use.
 const linkify = new LinkifyIt().add('ftp:', null).add('//', null).tlds('test', true);
 
-/** Punctuation that ends an address, but that the library includes. The last five are Arabic, Urdu and Hindi. */
+/**
+ * Punctuation that ends a web address, although the library treats it as a part of the address. The last five characters
+ * are Arabic, Urdu and Hindi.
+ */
 const closingPunctuation = /[«»“-‟…、。〈-】（），！：；？\u060c\u061b\u061f\u06d4\u0964]/g;
 
 /** Whether the match is really two sentences without a space in between, as in "Well done.It was". */
