@@ -20,6 +20,32 @@ it.each([
   ],
   ['a video file', aFile('video', 'mp4', { title: 'lava.mp4' }), 'Video', 'lava'],
   [
+    'a new film',
+    aFile('video', 'mp4', { title: 'bda9a7ed-42fc-4053-a8a8-4c8765220151.mp4' }),
+    'Video',
+    '',
+  ],
+  ['a film from the gallery', aFile('video', 'mp4', { title: '1000012345.mp4' }), 'Video', ''],
+  [
+    'a film named after its date',
+    aFile('video', 'mp4', { title: 'VID_20261230_101112.mp4' }),
+    'Video',
+    '',
+  ],
+  [
+    'a film named after its date, without spaces',
+    aFile('video', 'mp4', { title: 'VID20261230101112.mp4' }),
+    'Video',
+    '',
+  ],
+  ['a film from a chat', aFile('video', 'mp4', { title: 'VID-20261230-WA0003.mp4' }), 'Video', ''],
+  [
+    'a new recording',
+    aFile('audio', 'm4a', { title: 'recording-bda9a7ed-42fc-4053-a8a8-4c8765220151.m4a' }),
+    'Audio',
+    '',
+  ],
+  [
     'a song',
     aFile('audio', 'mp3', { ...song, metadata: { artist: 'Ann' } }),
     'Spotify',
@@ -38,6 +64,12 @@ it.each([
     aLink({ content_subcategory: 'corkel', authors: [{ name: 'Ada' }] }),
     'Corkel · Ada',
     'Volcanoes',
+  ],
+  [
+    'homework named after a student number',
+    aFile('document', 'pdf', { title: '20261230.pdf' }),
+    'PDF',
+    '20261230',
   ],
   ['a ZIP file', aFile('file', 'zip', { size: 2_100_000 }), 'ZIP · 2 MB', 'Volcanoes'],
   [

@@ -42,10 +42,16 @@ export function getDomain(url: string): string {
   return host.replace(/^www\./, '');
 }
 
+/** How phones name recordings and films: with a UUID, a number or the date, such as "VID-20261230-WA0003". */
+const generatedName =
+  /[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}|^([a-z]{3}[ -]?)?\d{8}[\d -]*(WA\d+)?$/i;
+
 /** Suggests a caption for an attachment that the user has just added. */
 export function inferAttachmentCaption(attributes?: DisplayAttributes): string {
   if (!attributes || attributes.content_category === 'photo') return '';
-  const { content_category: category, title, metadata } = attributes;
+  const { content_category: category, metadata } = attributes;
+  const isMedia = category === 'video' || category === 'audio';
+  const title = isMedia && generatedName.test(attributes.title) ? '' : attributes.title;
   return category === 'audio' ? [title, metadata.artist].filter(Boolean).join(' – ') : title;
 }
 
