@@ -24,6 +24,13 @@ it.each([
       ['c.org/y', 'https://c.org/y'],
     ],
   ],
+  [
+    '見てhttps://a.test/x😂 ➡️www.corkel.test',
+    [
+      ['https://a.test/x', 'https://a.test/x'],
+      ['www.corkel.test', 'https://www.corkel.test'],
+    ],
+  ],
   ['corkel.org/ann is ours', [['corkel.org/ann', 'https://corkel.org/ann']]],
   [
     'ann.lee@example.org, bo@b.dk',
@@ -49,6 +56,12 @@ it.each([
       .map((part) => part.text)
       .join(''),
   ).toBe(text);
+});
+
+it('finds the long address of a signed download, but does not search longer words, which would block the app', () => {
+  const download = `https://a.test/?token=${'x'.repeat(3000)}`;
+  const spam = 'https://a.test/'.repeat(1000);
+  expect(links(`${spam} ${download}`)).toEqual([[download, download]]);
 });
 
 it.each([

@@ -8,10 +8,18 @@ type TextPart = { text: string; href?: string };
 const linkify = new LinkifyIt().add('ftp:', null).add('//', null).tlds('test', true);
 
 /**
- * Punctuation that ends a web address, although the library treats it as a part of the address. The last five characters
- * are Arabic, Urdu and Hindi.
+ * Characters that separate a web address from the text around it. The library treats symbols, emojis and some
+ * punctuation as a part of the address (the last five are Arabic, Urdu and Hindi). It also finds no address directly
+ * after a letter, but Japanese, Chinese and Thai have no spaces between words.
  */
-const closingPunctuation = /[«»“-‟…、。〈-】（），！：；？\u060c\u061b\u061f\u06d4\u0964]/g;
+const addressSeparators =
+  /[«»“-⯿\ud800-\udfff、。〈-】（），！：；？\u060c\u061b\u061f\u06d4\u0964]|[^!-ɏ](?=https?:\/\/|www\.)/gi;
+
+/**
+ * Words that are too long for an address. Searching them could block the app for seconds, for example if a comment
+ * repeats the same address a thousand times without spaces.
+ */
+const longWord = /(?<!\S)\S{4000,}/g;
 
 /** Whether the match is really two sentences without a space in between, as in "Well done.It was". */
 const isMissingSpace = (address: string) => /^[^/?#]*\.[A-Z][a-z]+(?![^/?#])/.test(address);
@@ -22,8 +30,11 @@ export function findLinks(text: string, kinds: LinkKinds): TextPart[] {
   const addPlain = (plain: string) =>
     parts.push(...(kinds.phone ? findPhoneNumbers(plain) : [{ text: plain }]));
 
+  const searchedText = text
+    .replace(addressSeparators, ' ')
+    .replace(longWord, (word) => ' '.repeat(word.length));
   let end = 0;
-  for (const match of linkify.match(text.replace(closingPunctuation, ' ')) ?? []) {
+  for (const match of linkify.match(searchedText) ?? []) {
     const isEmail = match.schema === 'mailto:';
     if (!match.schema && isMissingSpace(match.text)) continue;
     if (match.index > end) addPlain(text.slice(end, match.index));
