@@ -4,7 +4,6 @@ import {
   type Dispatch,
   type ReactNode,
   type Ref,
-  type RefObject,
   type SetStateAction,
   useEffect,
   useEffectEvent,
@@ -23,6 +22,7 @@ import { scheduleOnRN } from 'react-native-worklets';
 import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { getInertProps } from '@/platform/getInertProps';
 import { ItemSeparator } from '@/ui/fields/ItemSeparator';
+import { useScrollToEnd } from '@/ui/lists/useScrollToEnd';
 import type { MentionValue } from '@/ui/mentions/mentionValue';
 import { View } from '@/ui/primitives';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
@@ -78,8 +78,8 @@ export function ExpandedPostPanelView({
 }: ExpandedPostPanelViewProps) {
   const insets = useSafeAreaInsets();
   const comments = post?.comments ?? noComments;
-  const list = useRef<SectionList<PostComment>>(null);
-  const { enqueueScrollingToBottomOnNextUpdate, ...scrolling } = useScrollingToEnd(list, comments);
+  const { list, enqueueScrollingToBottomOnNextUpdate, endProps } =
+    useScrollingToNewComment(comments);
   useImperativeHandle(ref, () => ({ enqueueScrollingToBottomOnNextUpdate }));
 
   const scrollToRow = (index: number) =>
@@ -134,8 +134,11 @@ export function ExpandedPostPanelView({
           />
         </View>
       )}
-      {...scrolling}
-      onLayout={showEditedRow}
+      {...endProps}
+      onLayout={() => {
+        endProps.onLayout();
+        showEditedRow();
+      }}
       onScrollToIndexFailed={(details: object) =>
         console.warn('[ExpandedPostPanelView] Failed to scroll to index', details)
       }
@@ -143,35 +146,32 @@ export function ExpandedPostPanelView({
   );
 }
 
-function useScrollingToEnd(list: RefObject<SectionList | null>, comments: PostComment[]) {
+/** Scrolls to the comment that the user has just sent. */
+function useScrollingToNewComment(comments: PostComment[]) {
+  const { list, scrollToEnd, endProps } = useScrollToEnd<PostComment>();
   const isScrollQueued = useRef(false);
-  const isScrolling = useRef(false);
-  const scroll = () => {
-    isScrolling.current = true;
-    setTimeout(() => list.current?.getScrollResponder()?.scrollToEnd({ animated: true }));
-  };
 
   const newestId = comments.at(-1)?.id;
   const scrollToNewest = useEffectEvent(() => {
-    if (isScrollQueued.current && newestId !== undefined) scroll();
+    if (isScrollQueued.current && newestId !== undefined) scrollToEnd();
     isScrollQueued.current = false;
   });
   useEffect(() => scrollToNewest(), [newestId]);
 
   return {
+    list,
     enqueueScrollingToBottomOnNextUpdate() {
       // Scroll both now and after the next update, because the board's web page may already have reported the new
       // comment.
-      scroll();
+      scrollToEnd();
       isScrollQueued.current = true;
     },
-    // The list renders its last rows only when it gets close to them, so keep scrolling as it grows.
-    onContentSizeChange: () => void (isScrolling.current && scroll()),
-    onEndReached: () => void (isScrolling.current = false),
-    /** Stops scrolling to the end when the user starts to scroll. */
-    onScrollBeginDrag() {
-      isScrollQueued.current = false;
-      isScrolling.current = false;
+    endProps: {
+      ...endProps,
+      onScrollBeginDrag() {
+        isScrollQueued.current = false;
+        endProps.onScrollBeginDrag();
+      },
     },
   };
 }
