@@ -4,6 +4,12 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { UserProfile } from '@/records/UserProfile';
 import { queueUserRequest } from '../queueUserRequest';
 
+/**
+ * In milliseconds. Each update re-renders everything that uses the board's data, so add the profiles in batches. Don't
+ * wait for all of them, because a single lost response would leave all authors without a name until it times out.
+ */
+const updateInterval = 300;
+
 /** Loads the profiles of the users who wrote a board's posts. */
 export function useSurfaceUserProfiles({
   onFetchError,
@@ -22,24 +28,26 @@ export function useSurfaceUserProfiles({
 
   /** Fetches each profile only once. If a request fails, tries again when the author's next post arrives. */
   async function fetchUserProfiles(userIds: number[]) {
+    const arrived: UserProfile[] = [];
+    function showArrived() {
+      const added = arrived.splice(0).map((profile) => [profile.id, profile] as const);
+      setUserProfiles((current) => new Map([...current, ...added]));
+    }
     const newIds = userIds.filter((id) => !requestedIds.current.has(id));
-    const responses = await Promise.all(
+    await Promise.all(
       newIds.map(async (userId) => {
         requestedIds.current.add(userId);
         try {
           const profile = await queueUserRequest(() =>
             client.request(fetchUserProfile, { userId }, { signal: signal.current }),
           );
-          return [profile];
+          if (arrived.push(profile) === 1) setTimeout(showArrived, updateInterval);
         } catch (error) {
           requestedIds.current.delete(userId);
           onFetchError?.(error);
-          return [];
         }
       }),
     );
-    const profiles = responses.flat().map((profile) => [profile.id, profile] as const);
-    if (profiles.length > 0) setUserProfiles((current) => new Map([...current, ...profiles]));
   }
   return { userProfiles, fetchUserProfiles };
 }
