@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { readFile } from 'node:fs/promises';
-import { signInAndWait, currentScreen, expect, openScreen, test } from './fixtures';
+import { signInAndWait, currentScreen, expect, goBack, openScreen, test } from './fixtures';
 
 const host = 'https://corkel.test';
 const list = `${host}/ada/volcanoes.csv`;
@@ -31,6 +31,13 @@ test('saves and shares a board as a PDF that is named after the board', async ({
   await button(page, 'Share').click();
   await expect(page.getByRole('alertdialog')).toContainText('corkel-volcanoes.pdf');
   await button(page, 'Done').click();
+  await expect.poll(() => currentScreen(page)).not.toBe('ShareScreen');
+});
+
+test('returns to the board if the user only wants to save the file', async ({ page }) => {
+  await exportBoard(page, { uri: list });
+  await expect(page.getByRole('alertdialog')).toContainText('File Saved');
+  await goBack(page);
   await expect.poll(() => currentScreen(page)).not.toBe('ShareScreen');
 });
 

@@ -34,6 +34,11 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
     navigation.setOptions({ title: action });
   }, [navigation, action]);
 
+  /** Closes this screen, unless a link has opened another one on top of it. */
+  function close() {
+    if (navigation.isFocused()) navigation.goBack();
+  }
+
   async function shareOrPrint({ location, name, url }: ExportedFile) {
     try {
       const copy = await localFiles.copyToCache(location, name);
@@ -41,25 +46,31 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
       else await shareFile(copy, action);
     } finally {
       // On iOS, this screen also shows the spreadsheet, so keep it open for the user to read.
-      if (!(isIOS && isSpreadsheet(name)) && navigation.isFocused()) navigation.goBack();
+      if (!(isIOS && isSpreadsheet(name))) close();
     }
   }
 
   function showSavedAlert(file: ExportedFile) {
     const openFolder = () => {
       void SendIntentAndroid.openDownloadsFolder();
-      navigation.goBack();
+      close();
     };
-    showSystemAlert(__('File Saved'), __('The file has been saved to your downloads folder.'), [
-      { text: __('Open downloads folder'), onPress: openFolder },
-      {
-        text: action,
-        onPress: () =>
-          void shareOrPrint(file).catch((error) =>
-            console.warn('[ShareScreen] Failed to share the file:', error),
-          ),
-      },
-    ]);
+    showSystemAlert(
+      __('File Saved'),
+      __('The file has been saved to your downloads folder.'),
+      [
+        { text: __('Open downloads folder'), onPress: openFolder },
+        {
+          text: action,
+          onPress: () =>
+            void shareOrPrint(file).catch((error) =>
+              console.warn('[ShareScreen] Failed to share the file:', error),
+            ),
+        },
+      ],
+      // The file is already saved, so the user may also close the alert with the back button.
+      { cancelable: true, onDismiss: close },
+    );
   }
 
   /**
