@@ -1,7 +1,11 @@
 import { buffers, eventChannel } from 'redux-saga';
 
 export type DraftClaimEvent = 'taken' | 'returned';
-type Claim = { emit: (event: DraftClaimEvent) => void; keepsPosts: () => boolean };
+type Claim = {
+  emit: (event: DraftClaimEvent) => void;
+  keepsPosts: () => boolean;
+  wasCovered?: boolean;
+};
 
 const claimsByBoard = new Map<number, Claim[]>();
 
@@ -14,8 +18,12 @@ export const claimDrafts = (boardId: number, keepsPosts: () => boolean) =>
   eventChannel<DraftClaimEvent>((emit) => {
     const claims = claimsByBoard.get(boardId) ?? [];
     claimsByBoard.set(boardId, claims);
-    claims.at(-1)?.emit('taken');
-    const claim = { emit, keepsPosts };
+    const covered = claims.at(-1);
+    if (covered) {
+      covered.wasCovered = true;
+      covered.emit('taken');
+    }
+    const claim: Claim = { emit, keepsPosts };
     claims.push(claim);
     return () => {
       const isLast = claims.at(-1) === claim;
@@ -25,10 +33,12 @@ export const claimDrafts = (boardId: number, keepsPosts: () => boolean) =>
   }, buffers.expanding());
 
 /**
- * Returns whether the board is open twice. In that case, don't restore posts that seem lost: the other page may still
- * have them and offer to retry.
+ * Returns whether the board is open twice, or was until the user returned to its older composer. In that case, restore
+ * posts that seem lost only at the next visit: the other page may still have them and offer to retry, or they may have
+ * reached the board since it was last fetched.
  */
-export const isOpenTwice = (boardId: number) => (claimsByBoard.get(boardId) ?? []).length > 1;
+export const hasBeenOpenTwice = (boardId: number) =>
+  (claimsByBoard.get(boardId) ?? []).some(({ wasCovered }) => wasCovered);
 
 /** Returns whether an older composer has kept the board's drafts open. Loading them again would duplicate them. */
 export const areDraftsOpen = (boardId: number) =>

@@ -31,7 +31,7 @@ import * as actions from '../store/actions';
 import type { PostModalDependencies } from '../store/PostModalDependencies';
 import type { PostModalAction } from '../store/postModalReducer';
 import { type EditingPost, mustStayOpen, type PostModalState } from '../store/PostModalState';
-import { areDraftsOpen, type DraftClaimEvent, isOpenTwice, claimDrafts } from './draftClaims';
+import { areDraftsOpen, type DraftClaimEvent, hasBeenOpenTwice, claimDrafts } from './draftClaims';
 import { selectAllPosts } from './postSelectors';
 
 /**
@@ -145,7 +145,7 @@ function* watchSentPosts(dependencies: PostModalDependencies) {
       }
       // Restore lost posts only once. If the device's storage is full, they stay marked as sent, so each change on the
       // board would restore them again.
-      if (lost.length > 0 && !hasRestoredLostPosts && !isOpenTwice(corkel.id)) {
+      if (lost.length > 0 && !hasRestoredLostPosts && !hasBeenOpenTwice(corkel.id)) {
         hasRestoredLostPosts = true;
         yield call(restore, dependencies, lost);
       }
