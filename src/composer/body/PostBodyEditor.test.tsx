@@ -24,7 +24,7 @@ const sendEvent = (event: object) => sendMessage(JSON.stringify(event));
 const sendState = (body: EditorBodyState, height?: unknown) =>
   sendEvent({ type: 'STATE_CHANGE', state: { body, height } });
 
-it('reports each change of the focus and the caret once', () => {
+it('reports each change of the focus and the caret once, and the caret again when the user returns to the text', () => {
   render(<PostBodyEditor {...listeners} />);
 
   sendState({ focus: false, selectionCoordinates: { y: 5 } });
@@ -32,9 +32,11 @@ it('reports each change of the focus and the caret once', () => {
   sendState({ focus: true, selectionCoordinates: { y: 5 } });
   sendState({ focus: true, selectionCoordinates: null });
   sendState({ focus: true, selectionCoordinates: { y: 29 } });
+  sendState({ focus: false, selectionCoordinates: { y: 29 } });
+  sendState({ focus: true, selectionCoordinates: { y: 29 } });
 
-  expect(listeners.onFocusChanged.mock.calls).toEqual([[false], [true]]);
-  expect(listeners.onChangeCaretY.mock.calls).toEqual([[5], [29]]);
+  expect(listeners.onFocusChanged.mock.calls).toEqual([[false], [true], [false], [true]]);
+  expect(listeners.onChangeCaretY.mock.calls).toEqual([[5], [29], [29]]);
 });
 
 it('grows with its text, and reports by how much the text exceeds the card', () => {

@@ -150,7 +150,8 @@ export function PostBodyEditor({
     onChangeSelection(convertBodySelection(body));
     if (typeof state?.height === 'number') setHeight(state.height);
     if (focus !== lastReported.current.focus) {
-      lastReported.current.focus = focus;
+      // Report the caret again even if it is on the same line. Otherwise, the post would stay scrolled to the subject.
+      lastReported.current = { focus };
       onFocusChanged(focus);
     }
     const y = selectionCoordinates?.y;
