@@ -36,7 +36,7 @@ export function RemakePanel({
   const { __ } = useTranslation();
   const { hasShadow, scrollProps } = useScrollShadow();
   const [choice, setChoice] = useState<RemakeChoice>({
-    title: __('Remake of %{title}', { title: corkel.title }),
+    title: __('Remake of %{title}', { title: corkel.title || __('Untitled corkel') }),
     description: corkel.description ?? '',
     withPosts: false,
     withSamePrivacy: true,
