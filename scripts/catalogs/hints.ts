@@ -309,6 +309,7 @@ export const hints: Record<string, string> = {
   'Admins only': 'who may copy the board',
   Collaborators: 'people who were invited to a board',
   '%{count} more collaborators': '%{count} can be 1',
+  'Export section': 'for screen readers: the heading above the buttons that export a board',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'for screen readers: the password, then letter by letter',
   'Visitor permissions: %{permissions}':

@@ -801,7 +801,7 @@ export const catalog: MessageCatalog = {
   URL: 'عنوان URL',
   Collaborators: 'المتعاونون',
   '%{count} more collaborators': 'متعاونون آخرون: %{count}',
-  'Export section': 'تصدير القسم',
+  'Export section': 'القسم: تصدير',
   'Share or open via another app': 'المشاركة أو الفتح عبر تطبيق آخر',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'كلمة المرور هي %{password}، أي %{password_spelled_out}.',

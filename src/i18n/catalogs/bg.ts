@@ -813,7 +813,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL адрес',
   Collaborators: 'Сътрудници',
   '%{count} more collaborators': 'Още сътрудници: %{count}',
-  'Export section': 'Експортирай раздела',
+  'Export section': 'Раздел: Експортирай',
   'Share or open via another app': 'Сподели или отвори с друго приложение',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Паролата е %{password}, тоест %{password_spelled_out}.',

@@ -821,7 +821,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Col·laboradors',
   '%{count} more collaborators': 'Altres col·laboradors: %{count}',
-  'Export section': 'Exporta la secció',
+  'Export section': 'Secció: Exporta',
   'Share or open via another app': 'Comparteix o obre amb una altra aplicació',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'La contrasenya és %{password}, és a dir, %{password_spelled_out}.',

@@ -812,7 +812,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Spolupracovníci',
   '%{count} more collaborators': 'Další spolupracovníci: %{count}',
-  'Export section': 'Exportovat sekci',
+  'Export section': 'Sekce: Export',
   'Share or open via another app': 'Sdílet nebo otevřít v jiné aplikaci',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Heslo je %{password}, tedy %{password_spelled_out}.',

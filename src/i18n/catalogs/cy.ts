@@ -825,7 +825,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Cydweithwyr',
   '%{count} more collaborators': '%{count} arall yn cydweithio',
-  'Export section': "Allforio'r adran",
+  'Export section': 'Adran: Allforio',
   'Share or open via another app': 'Rhannu neu agor drwy ap arall',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Y cyfrinair yw %{password}, hynny yw, %{password_spelled_out}.',

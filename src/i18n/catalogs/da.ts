@@ -820,7 +820,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Deltagere',
   '%{count} more collaborators': 'Øvrige deltagere: %{count}',
-  'Export section': 'Eksportér sektion',
+  'Export section': 'Sektion: Eksportér',
   'Share or open via another app': 'Del eller åbn med en anden app',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Adgangskoden er %{password}, stavet %{password_spelled_out}.',

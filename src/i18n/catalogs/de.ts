@@ -829,7 +829,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Mitwirkende',
   '%{count} more collaborators': 'Weitere Mitwirkende: %{count}',
-  'Export section': 'Abschnitt exportieren',
+  'Export section': 'Abschnitt: Exportieren',
   'Share or open via another app': 'Mit einer anderen App teilen oder öffnen',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Das Passwort ist %{password}, buchstabiert: %{password_spelled_out}.',

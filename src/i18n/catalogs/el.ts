@@ -831,7 +831,7 @@ export const catalog: MessageCatalog = {
   URL: 'Διεύθυνση URL',
   Collaborators: 'Συνεργάτες',
   '%{count} more collaborators': 'Ακόμη συνεργάτες: %{count}',
-  'Export section': 'Εξαγωγή ενότητας',
+  'Export section': 'Ενότητα: Εξαγωγή',
   'Share or open via another app': 'Κοινή χρήση ή άνοιγμα σε άλλη εφαρμογή',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Ο κωδικός είναι %{password}, δηλαδή %{password_spelled_out}.',

@@ -825,7 +825,7 @@ export const catalog: MessageCatalog = {
   URL: 'Dirección URL',
   Collaborators: 'Colaboradores',
   '%{count} more collaborators': 'Otros colaboradores: %{count}',
-  'Export section': 'Exportar sección',
+  'Export section': 'Sección: Exportar',
   'Share or open via another app': 'Compartir o abrir con otra aplicación',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'La contraseña es %{password}, es decir, %{password_spelled_out}.',

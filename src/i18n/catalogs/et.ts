@@ -815,7 +815,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Kaastöölised',
   '%{count} more collaborators': 'Veel kaastöölisi: %{count}',
-  'Export section': 'Ekspordi jaotis',
+  'Export section': 'Jaotis: Ekspordi',
   'Share or open via another app': 'Jaga või ava muus rakenduses',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Parool on %{password}, see tähendab %{password_spelled_out}.',

@@ -806,7 +806,7 @@ export const catalog: MessageCatalog = {
   URL: 'نشانی اینترنتی',
   Collaborators: 'همکاران',
   '%{count} more collaborators': '%{count} همکار دیگر',
-  'Export section': 'خروجی گرفتن از بخش',
+  'Export section': 'بخش: خروجی گرفتن',
   'Share or open via another app': 'اشتراک‌گذاری یا باز کردن با برنامه‌ای دیگر',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'گذرواژه %{password} است، یعنی %{password_spelled_out}.',

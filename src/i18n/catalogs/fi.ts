@@ -820,7 +820,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL-osoite',
   Collaborators: 'Osallistujat',
   '%{count} more collaborators': 'Muita osallistujia: %{count}',
-  'Export section': 'Vie osio',
+  'Export section': 'Osio: Vie',
   'Share or open via another app': 'Jaa tai avaa toisessa sovelluksessa',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Salasana on %{password}, eli %{password_spelled_out}.',

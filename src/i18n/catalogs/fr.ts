@@ -832,7 +832,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Collaborateurs',
   '%{count} more collaborators': '%{count} autre(s) collaborateur(s)',
-  'Export section': 'Exporter la section',
+  'Export section': 'Section : Exporter',
   'Share or open via another app': 'Partager ou ouvrir avec une autre application',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Le mot de passe est %{password}, soit %{password_spelled_out}.',

@@ -816,7 +816,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Colaboradores',
   '%{count} more collaborators': 'Outros colaboradores: %{count}',
-  'Export section': 'Exportar sección',
+  'Export section': 'Sección: Exportar',
   'Share or open via another app': 'Compartir ou abrir noutra aplicación',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'O contrasinal é %{password}, é dicir, %{password_spelled_out}.',

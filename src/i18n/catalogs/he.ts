@@ -795,7 +795,7 @@ export const catalog: MessageCatalog = {
   URL: 'כתובת URL',
   Collaborators: 'שותפים',
   '%{count} more collaborators': 'שותפים נוספים: %{count}',
-  'Export section': 'ייצוא המקטע',
+  'Export section': 'מקטע: ייצוא',
   'Share or open via another app': 'שיתוף או פתיחה באפליקציה אחרת',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'הסיסמה היא %{password}, כלומר %{password_spelled_out}.',

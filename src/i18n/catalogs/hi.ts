@@ -798,7 +798,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'सहयोगी',
   '%{count} more collaborators': '%{count} और सहयोगी',
-  'Export section': 'सेक्शन एक्सपोर्ट करें',
+  'Export section': 'सेक्शन: एक्सपोर्ट करें',
   'Share or open via another app': 'किसी और ऐप से शेयर करें या खोलें',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'पासवर्ड %{password} है, यानी %{password_spelled_out}।',

@@ -814,7 +814,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Suradnici',
   '%{count} more collaborators': 'Broj ostalih suradnika: %{count}',
-  'Export section': 'Izvezi odjeljak',
+  'Export section': 'Odjeljak: Izvezi',
   'Share or open via another app': 'Podijeli ili otvori u drugoj aplikaciji',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Lozinka je %{password}, odnosno %{password_spelled_out}.',

@@ -816,7 +816,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Közreműködők',
   '%{count} more collaborators': 'További %{count} közreműködő',
-  'Export section': 'Szakasz exportálása',
+  'Export section': 'Szakasz: Exportálás',
   'Share or open via another app': 'Megosztás vagy megnyitás másik alkalmazással',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'A jelszó: %{password}, azaz %{password_spelled_out}.',

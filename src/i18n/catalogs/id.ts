@@ -819,7 +819,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Kolaborator',
   '%{count} more collaborators': '%{count} kolaborator lainnya',
-  'Export section': 'Ekspor bagian',
+  'Export section': 'Bagian: Ekspor',
   'Share or open via another app': 'Bagikan atau buka lewat aplikasi lain',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Kata sandinya adalah %{password}, yaitu, %{password_spelled_out}.',

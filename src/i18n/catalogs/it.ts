@@ -819,7 +819,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Collaboratori',
   '%{count} more collaborators': 'Altri collaboratori: %{count}',
-  'Export section': 'Esporta la sezione',
+  'Export section': 'Sezione: Esporta',
   'Share or open via another app': "Condividi o apri con un'altra app",
   'The password is %{password}, that is, %{password_spelled_out}.':
     'La password è %{password}, cioè %{password_spelled_out}.',

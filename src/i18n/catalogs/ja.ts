@@ -816,7 +816,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: '共同編集者',
   '%{count} more collaborators': 'ほか%{count}人の共同編集者',
-  'Export section': 'セクションを書き出し',
+  'Export section': 'セクション: 書き出し',
   'Share or open via another app': 'ほかのアプリで共有または開く',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'パスワードは%{password}です。1文字ずつ読むと、%{password_spelled_out}です。',

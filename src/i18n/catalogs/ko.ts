@@ -807,7 +807,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: '공동 작업자',
   '%{count} more collaborators': '공동 작업자 %{count}명 더 있음',
-  'Export section': '섹션 내보내기',
+  'Export section': '섹션: 내보내기',
   'Share or open via another app': '다른 앱으로 공유하거나 열기',
   'The password is %{password}, that is, %{password_spelled_out}.':
     '비밀번호는 %{password}입니다. 한 글자씩 읽으면 %{password_spelled_out}입니다.',

@@ -817,7 +817,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Dalībnieki',
   '%{count} more collaborators': 'Vēl dalībnieki: %{count}',
-  'Export section': 'Eksportēt sadaļu',
+  'Export section': 'Sadaļa: Eksportēt',
   'Share or open via another app': 'Kopīgot vai atvērt citā lietotnē',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Parole ir %{password}, tas ir, %{password_spelled_out}.',

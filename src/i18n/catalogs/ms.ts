@@ -823,7 +823,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Kolaborator',
   '%{count} more collaborators': '%{count} kolaborator lagi',
-  'Export section': 'Eksport bahagian',
+  'Export section': 'Bahagian: Eksport',
   'Share or open via another app': 'Kongsi atau buka melalui aplikasi lain',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Kata laluannya ialah %{password}, iaitu, %{password_spelled_out}.',

@@ -827,7 +827,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Deelnemers',
   '%{count} more collaborators': 'Overige deelnemers: %{count}',
-  'Export section': 'Sectie exporteren',
+  'Export section': 'Sectie: Exporteren',
   'Share or open via another app': 'Delen of openen via een andere app',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Het wachtwoord is %{password}, gespeld als %{password_spelled_out}.',

@@ -816,7 +816,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Deltakere',
   '%{count} more collaborators': 'Flere deltakere: %{count}',
-  'Export section': 'Eksporter seksjon',
+  'Export section': 'Seksjon: Eksporter',
   'Share or open via another app': 'Del eller åpne i en annen app',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Passordet er %{password}, det vil si %{password_spelled_out}.',

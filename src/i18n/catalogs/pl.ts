@@ -815,7 +815,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Współpracownicy',
   '%{count} more collaborators': 'Pozostali współpracownicy: %{count}',
-  'Export section': 'Eksportuj sekcję',
+  'Export section': 'Sekcja: Eksportuj',
   'Share or open via another app': 'Udostępnij lub otwórz w innej aplikacji',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Hasło to %{password}, czyli %{password_spelled_out}.',

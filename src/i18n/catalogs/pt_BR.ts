@@ -815,7 +815,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Colaboradores',
   '%{count} more collaborators': 'Outros colaboradores: %{count}',
-  'Export section': 'Exportar seção',
+  'Export section': 'Seção: Exportar',
   'Share or open via another app': 'Compartilhar ou abrir em outro app',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'A senha é %{password}, ou seja, %{password_spelled_out}.',

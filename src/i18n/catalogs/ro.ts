@@ -821,7 +821,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Colaboratori',
   '%{count} more collaborators': 'Alți colaboratori: %{count}',
-  'Export section': 'Exportă secțiunea',
+  'Export section': 'Secțiune: Exportă',
   'Share or open via another app': 'Distribuie sau deschide în altă aplicație',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Parola este %{password}, adică %{password_spelled_out}.',

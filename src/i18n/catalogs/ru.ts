@@ -801,7 +801,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Соавторы',
   '%{count} more collaborators': 'Ещё соавторов: %{count}',
-  'Export section': 'Экспорт раздела',
+  'Export section': 'Раздел: Экспорт',
   'Share or open via another app': 'Отправить или открыть в другом приложении',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Пароль: %{password}, по буквам: %{password_spelled_out}.',

@@ -814,7 +814,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Spolupracovníci',
   '%{count} more collaborators': 'Ďalší spolupracovníci: %{count}',
-  'Export section': 'Exportovať sekciu',
+  'Export section': 'Sekcia: Exportovať',
   'Share or open via another app': 'Zdieľať alebo otvoriť v inej aplikácii',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Heslo je %{password}, teda %{password_spelled_out}.',

@@ -813,7 +813,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Saradnici',
   '%{count} more collaborators': 'Još saradnika: %{count}',
-  'Export section': 'Izvezi odeljak',
+  'Export section': 'Odeljak: Izvezi',
   'Share or open via another app': 'Podeli ili otvori u drugoj aplikaciji',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Lozinka je %{password}, to jest %{password_spelled_out}.',

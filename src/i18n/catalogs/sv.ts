@@ -821,7 +821,7 @@ export const catalog: MessageCatalog = {
   URL: 'Webbadress',
   Collaborators: 'Deltagare',
   '%{count} more collaborators': '%{count} deltagare till',
-  'Export section': 'Exportera avsnitt',
+  'Export section': 'Avsnitt: Exportera',
   'Share or open via another app': 'Dela eller öppna med en annan app',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Lösenordet är %{password}, det vill säga %{password_spelled_out}.',

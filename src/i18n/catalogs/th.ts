@@ -786,7 +786,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'ผู้ทำงานร่วมกัน',
   '%{count} more collaborators': 'ผู้ทำงานร่วมกันอีก %{count} คน',
-  'Export section': 'ส่งออกส่วนนี้',
+  'Export section': 'ส่วน: ส่งออก',
   'Share or open via another app': 'แชร์หรือเปิดผ่านแอปอื่น',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'รหัสผ่านคือ %{password} สะกดว่า %{password_spelled_out}',

@@ -825,7 +825,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Mga collaborator',
   '%{count} more collaborators': '%{count} pang collaborator',
-  'Export section': 'I-export ang seksyon',
+  'Export section': 'Seksyon: I-export',
   'Share or open via another app': 'Ibahagi o buksan sa ibang app',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Ang password ay %{password}, ibig sabihin, %{password_spelled_out}.',

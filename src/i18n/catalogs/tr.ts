@@ -810,7 +810,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Ortak çalışanlar',
   '%{count} more collaborators': '%{count} ortak çalışan daha',
-  'Export section': 'Bölümü dışa aktar',
+  'Export section': 'Bölüm: Dışa aktar',
   'Share or open via another app': 'Başka bir uygulamayla paylaş veya aç',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Parola: %{password}, yani %{password_spelled_out}.',

@@ -803,7 +803,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL-адреса',
   Collaborators: 'Співавтори',
   '%{count} more collaborators': 'Ще співавторів: %{count}',
-  'Export section': 'Експортувати розділ',
+  'Export section': 'Розділ: Експортувати',
   'Share or open via another app': 'Поділитися або відкрити в іншому застосунку',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Пароль: %{password}, по літерах: %{password_spelled_out}.',

@@ -812,7 +812,7 @@ export const catalog: MessageCatalog = {
   URL: 'URL',
   Collaborators: 'Cộng tác viên',
   '%{count} more collaborators': '%{count} cộng tác viên khác',
-  'Export section': 'Xuất phần này',
+  'Export section': 'Phần: Xuất',
   'Share or open via another app': 'Chia sẻ hoặc mở bằng ứng dụng khác',
   'The password is %{password}, that is, %{password_spelled_out}.':
     'Mật khẩu là %{password}, tức là, %{password_spelled_out}.',

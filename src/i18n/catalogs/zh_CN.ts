@@ -783,7 +783,7 @@ export const catalog: MessageCatalog = {
   URL: '网址',
   Collaborators: '协作者',
   '%{count} more collaborators': '另有 %{count} 位协作者',
-  'Export section': '导出分区',
+  'Export section': '分区：导出',
   'Share or open via another app': '通过其他应用分享或打开',
   'The password is %{password}, that is, %{password_spelled_out}.':
     '密码是 %{password}，逐字读作 %{password_spelled_out}。',

@@ -784,7 +784,7 @@ export const catalog: MessageCatalog = {
   URL: '網址',
   Collaborators: '協作者',
   '%{count} more collaborators': '還有 %{count} 位協作者',
-  'Export section': '匯出區段',
+  'Export section': '區段：匯出',
   'Share or open via another app': '用其他應用程式分享或開啟',
   'The password is %{password}, that is, %{password_spelled_out}.':
     '密碼是 %{password}，逐字唸出來是 %{password_spelled_out}。',
