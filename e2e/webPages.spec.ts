@@ -50,6 +50,25 @@ test('opens a page of the settings, uploads a new picture, and opens a link only
   expect(await currentRoute(page)).toMatchObject({ key });
 });
 
+test("shows the user's new picture on the dashboard even if they leave the settings during the upload", async ({
+  page,
+  service,
+}) => {
+  await signInAndWait(page);
+  await openScreen(page, 'BlankScreen', { uri: `${settings}/basic`, title: 'Settings' });
+  const release = service.control.hold({ path: '/api/7/dashboard_settings/user' });
+  const chooser = page.waitForEvent('filechooser');
+  await page.frameLocator('iframe').getByRole('button', { name: 'Choose a picture' }).click();
+  await (await chooser).setFiles('assets/images/anonymous.png');
+  await expect(page.getByRole('progressbar', { name: 'loading.spinner' })).toBeVisible();
+  await leaveScreen(page);
+  await page.getByTestId(/^(tab-bar-more|more-button)$/).click();
+  const avatar = page.getByRole('button', { name: 'Avatar' }).locator('img').last();
+  await expect(avatar).toHaveAttribute('src', /avatars/);
+  release();
+  await expect(avatar).toHaveAttribute('src', /uploads/);
+});
+
 test("changes the app's language while the user is still on the settings page", async ({
   page,
 }) => {

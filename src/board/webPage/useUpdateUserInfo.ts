@@ -1,5 +1,7 @@
+import { useQueryClient } from '@tanstack/react-query';
 import { updateUserInfo } from '@/api/people/updateUserInfo';
 import { rejectIfRefused } from '@/api/replies/rejectIfRefused';
+import { QueryKey } from '@/core/QueryKey';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 
 /**
@@ -8,6 +10,7 @@ import { useApiClient } from '@/core/rest/ApiClientProvider';
  */
 export function useUpdateUserInfo() {
   const client = useApiClient();
+  const queryClient = useQueryClient();
   return async (avatar: string): Promise<void> => {
     try {
       await rejectIfRefused(client.request(updateUserInfo, { avatar }), (reply) =>
@@ -16,5 +19,7 @@ export function useUpdateUserInfo() {
     } catch (error) {
       console.error('[BlankScreen] Failed to change the avatar:', error);
     }
+    // The user may have left the page during the upload, and the screen below it then still shows the old avatar.
+    void queryClient.invalidateQueries({ queryKey: [QueryKey.fetchUserDetails] });
   };
 }
