@@ -9,6 +9,7 @@ import {
   openScreen,
   test,
 } from './fixtures';
+import { requestAs } from './requestAs';
 
 const mail = '/api/contact-us/mail';
 const submit = (page: Page) => page.getByRole('button', { name: 'Submit' });
@@ -51,6 +52,20 @@ test("sends a guest's message to support, with details of the device", async ({
 
   await page.getByRole('button', { name: 'Go Home' }).click();
   await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'WelcomeScreen' });
+});
+
+test('fills in the name that the user has just changed in the settings', async ({ page }) => {
+  await signInAndWait(page);
+  const uri = 'https://corkel.test/dashboard/settings/basic';
+  await openScreen(page, 'BlankScreen', { uri, title: 'Settings' });
+  await requestAs(page, 'ada', 'POST', '/my/settings/basic', { name: 'Ada Berg' });
+  // The dashboard reuses the user's data for a few seconds.
+  await page.clock.setSystemTime(Date.now() + 10_000);
+  await goBack(page);
+  await page.getByTestId(/^(tab-bar-more|more-button)$/).click();
+  await expect(page.getByLabel('Signed in as Ada Berg')).toBeVisible();
+  await page.getByText('Feedback').click();
+  await expect(field(page, 'Name')).toHaveValue('Ada Berg');
 });
 
 test('keeps a message to support that could not be sent, and lets the user send it again', async ({

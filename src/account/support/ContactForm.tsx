@@ -1,12 +1,11 @@
 import { useRef, useState } from 'react';
-import { useSelector } from 'react-redux';
 import { submitContactForm, type ContactFormContent } from '@/api/accounts/contactForm';
+import { useCurrentUser } from '@/api/people/useCurrentUser';
 import { useChange } from '@/api/replies/useChange';
 import { useCheckIsEmail } from '@/auth/screens/form/useCheckIsEmail';
 import { useKeepScreen } from '@/core/navigation/useKeepScreen';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { Settings } from '@/core/Settings';
-import { selectCurrentUser } from '@/core/store/selectors';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { useShowGenericErrorAlert } from '@/ui/dialogs/useShowGenericErrorAlert';
@@ -34,13 +33,13 @@ type ContactFormProps = {
 export function ContactForm({ category, messageSuffix, onSubmitted }: ContactFormProps) {
   const { __ } = useTranslation();
   const client = useApiClient();
-  const user = useSelector(selectCurrentUser);
+  const { user } = useCurrentUser();
   const diagnostics = useDiagnosticsInfo();
   const showErrorAlert = useShowGenericErrorAlert();
   const getCategoryLabel = useContactSupportCategoryDisplayString();
   const emailField = useRef<TextFieldHandle>(null);
 
-  const [name, setName] = useState(String(user?.display_name ?? ''));
+  const [name, setName] = useState(user?.name || user?.username || '');
   const [email, setEmail] = useState(user?.email ?? '');
   const [topic, setTopic] = useState(category);
   const [message, setMessage] = useState('');

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
+import { useCurrentUser } from '@/api/people/useCurrentUser';
 import { platformLabel } from '@/core/AppConstants';
 import { AppVersion } from '@/core/AppVersion';
 import { Settings } from '@/core/Settings';
-import { selectCurrentUser, selectTenantedHostName } from '@/core/store/selectors';
+import { selectTenantedHostName } from '@/core/store/selectors';
 import { isTabletDevice } from '@/platform/device';
 import { deviceFacts, getDeviceLanguage, getWebViewUserAgent } from '@/platform/deviceFacts';
 import type { DiagnosticsInfo } from './diagnosticsInfo';
@@ -11,7 +12,7 @@ import type { DiagnosticsInfo } from './diagnosticsInfo';
 const unknown = 'unknown';
 
 export function useDiagnosticsInfo(): DiagnosticsInfo {
-  const user = useSelector(selectCurrentUser);
+  const { user } = useCurrentUser();
   const tenantedHostName = useSelector(selectTenantedHostName);
   const [userAgent, setUserAgent] = useState<string | null>(null);
 
