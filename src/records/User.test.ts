@@ -21,24 +21,33 @@ it('rejects an error reply', () => {
   expect(() => User.parse({ error: 'Unauthorized' })).toThrow();
 });
 
-it('renames the `avatar` and `registered` fields of a profile', () => {
-  const shared = { id: 7, username: null, name: 'Ms Maple', role: null };
+const aProfile = {
+  id: 7,
+  username: null,
+  name: 'Ms Maple',
+  short_name: 'Maple',
+  display_name: 'Ms Maple',
+  role: null,
+  avatar: 'https://static.corkel.test/maple.png',
+  registered: false,
+  profile_url: null,
+};
 
-  expect(
-    UserProfile.parse({
-      ...shared,
-      short_name: 'Maple',
-      display_name: 'Ms Maple',
-      avatar: 'https://static.corkel.test/maple.png',
-      registered: false,
-      profile_url: null,
-    }),
-  ).toEqual({
-    ...shared,
+it('renames the `avatar` and `registered` fields of a profile', () => {
+  expect(UserProfile.parse(aProfile)).toEqual({
+    id: 7,
+    username: null,
+    name: 'Ms Maple',
     shortName: 'Maple',
     displayName: 'Ms Maple',
+    role: null,
     avatarUrl: 'https://static.corkel.test/maple.png',
     isRegistered: false,
     profileUrl: null,
   });
+});
+
+it.each([null, undefined])('reads the profile of a user whose name is %s', (name) => {
+  const profile = UserProfile.parse({ ...aProfile, name, display_name: 'maple' });
+  expect(profile.displayName).toBe('maple');
 });

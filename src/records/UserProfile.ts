@@ -9,7 +9,8 @@ export const UserProfile = createTransformedModel(
     id: z.number(),
     avatar: zUrl,
     username: z.string().nullable(),
-    name: z.string(),
+    /** Some users have only a username. */
+    name: z.string().nullish(),
     short_name: z.string(),
     display_name: z.string(),
     role: UserRole.nullable(),
