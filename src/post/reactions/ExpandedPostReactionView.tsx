@@ -52,7 +52,7 @@ export function getReactionControls(data: PostReactionData): Control[] {
     case 'star':
       return [
         {
-          label: N__('Rate'),
+          label: N__('Rate Post'),
           icons: ['star_filled', 'star_outline'],
           isOwn: data.selfStars !== null,
           text: `${Math.round(data.stars * 100) / 100}`,

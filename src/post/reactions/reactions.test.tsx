@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
+import { catalog as german } from '@/i18n/catalogs/de';
 import { CorkelContext } from '@/surface/corkel/CorkelContext';
 import { initialCorkelState } from '@/surface/corkel/corkelStore';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
@@ -24,6 +25,17 @@ it.each([
 ] as const)("if the user's vote is %s, the buttons send %j", (selfVote, actions) => {
   const votes = getReactionControls({ type: 'vote', upvotes: 1, downvotes: 1, selfVote });
   expect(votes.map(({ tap }) => tap)).toEqual(actions.map((action) => ({ type: 'vote', action })));
+});
+
+it('names every button in the language of the user', () => {
+  const reactions = [
+    { type: 'like', likes: 1, selfLiked: true },
+    { type: 'vote', upvotes: 1, downvotes: 1, selfVote: null },
+    { type: 'star', stars: 4, selfStars: null },
+    { type: 'grade', grade: 7, maxGrade: 10, selfGrade: null },
+  ] as const;
+  const labels = reactions.flatMap(getReactionControls).map(({ label }) => label);
+  expect(labels.filter((label) => !(label in german))).toEqual([]);
 });
 
 const mockRequest = jest.fn();
