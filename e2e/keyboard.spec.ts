@@ -104,6 +104,33 @@ test("keeps a post's formatting bar above the keyboard", async ({ page }) => {
   await expectAboveKeyboard(page, button(page, 'Bold'), button(page, 'Publish'));
 });
 
+test("shows a post's text above the keyboard, and its attachment buttons after closing the keyboard, on a small tablet", async ({
+  page,
+}, { project }) => {
+  test.skip(project.name === 'phone');
+  await page.setViewportSize({ width: 960, height: 600 });
+  await signInAndWait(page);
+  await openVolcanoes(page);
+  const plus = page.getByLabel('New post');
+  await plus.press('Enter');
+  await button(page, 'Close').press('Enter');
+  await plus.press('Enter');
+  // Keyboard and screen reader users start here, because the subject isn't focused: its keyboard would hide the buttons.
+  await expect(button(page, 'Close')).toBeFocused();
+  const camera = button(page, 'Camera');
+  await camera.click({ trial: true });
+  const subject = page.getByPlaceholder('Subject');
+  await subject.click();
+  await expectAboveKeyboard(page, subject);
+
+  const body = page.getByTitle('Write something beautiful...');
+  await body.contentFrame().locator('trix-editor').click();
+  await expectAboveKeyboard(page, button(page, 'Bold'));
+  await page.keyboard.press('Escape');
+  await expect(keyboard(page)).toBeHidden();
+  await camera.click({ trial: true });
+});
+
 test("keeps the lower fields of a board's settings above the keyboard", async ({ page }) => {
   await signInAndWait(page);
   await openVolcanoes(page);

@@ -1,5 +1,7 @@
-import { type ComponentProps, type RefObject, useEffect, useState } from 'react';
+import { type ComponentProps, type RefObject, useEffect, useEffectEvent, useState } from 'react';
+import { useWindowDimensions } from 'react-native';
 import Animated, { FadeIn, FadeOut, useAnimatedStyle } from 'react-native-reanimated';
+import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { useBoardTopInset } from '@/core/layout/useBoardTopInset';
 import { focusDelay } from '@/ui/fields/useAutoFocus';
 import { useAnimationDuration } from '@/ui/motion/useAnimationDuration';
@@ -27,6 +29,9 @@ type PostModalCardProps = Pick<
 const width = 540;
 const initialMaxHeight = 540;
 
+/** In a shorter window, such as on a small tablet in landscape, the keyboard covers more than half of the app. */
+const minHeightForAllParts = 700;
+
 /** The card in which tablet users write a post. It grows with the text until it fills the available height. */
 export function PostModalCard({
   editor,
@@ -44,7 +49,12 @@ export function PostModalCard({
   }));
   const properties = usePropertySelectorState();
   const [isCovered, setIsCovered] = useState(false);
-  useFocusOnNewPost(editor, !isCovered);
+  const isShort = useWindowDimensions().height < minHeightForAllParts;
+  // In a short window, hide the chips and the attachment buttons while the user types. They would leave no space for the
+  // text.
+  const hasRoomForButtons = !useKeyboard().visible || !isShort;
+  // Don't open the keyboard automatically if it would hide the buttons.
+  useFocusOnNewPost(editor, { isInFront: !isCovered, isEnabled: !isShort });
 
   return (
     <Animated.View
@@ -70,21 +80,30 @@ export function PostModalCard({
         onReceiveMentionPayload={onReceiveMentionPayload}
         onUpdateBodyHeightExcess={setHeightExcess}
       />
-      <PropSelectorChipRow className="px-4 py-3" onPressItem={properties.open} />
+      {hasRoomForButtons && (
+        <PropSelectorChipRow className="px-4 py-3" onPressItem={properties.open} />
+      )}
       <PropertyPopovers {...properties} editor={editor} onCover={setIsCovered} />
-      {!isShowingMentionBar && <PostHoneycomb honeycombRenderWidth={width} />}
+      {hasRoomForButtons && !isShowingMentionBar && <PostHoneycomb honeycombRenderWidth={width} />}
     </Animated.View>
   );
 }
 
 /** Focuses the subject of a new post so that the user can type immediately. */
-function useFocusOnNewPost(editor: RefObject<PostContentEditorHandle | null>, isInFront: boolean) {
+function useFocusOnNewPost(
+  editor: RefObject<PostContentEditorHandle | null>,
+  { isInFront, isEnabled }: { isInFront: boolean; isEnabled: boolean },
+) {
   const { isNewPost } = useEditingPost();
   const cid = usePostModalValue(({ editingPostCid }) => editingPostCid);
+  // Not a dependency of the effect, because rotating the tablet must not move the focus.
+  const focus = useEffectEvent(() => {
+    if (isEnabled) editor.current?.focusOnSubject();
+  });
 
   useEffect(() => {
     if (!isNewPost || !isInFront || cid === null) return;
-    const timer = setTimeout(() => editor.current?.focusOnSubject(), focusDelay);
+    const timer = setTimeout(() => focus(), focusDelay);
     return () => clearTimeout(timer);
-  }, [editor, cid, isNewPost, isInFront]);
+  }, [cid, isNewPost, isInFront]);
 }

@@ -28,8 +28,7 @@ export function PostModalHeaderTablet({
   return (
     <View className="flex-row-natural flex-wrap items-center min-h-14 px-2 py-2">
       <PlainIconButton
-        // Don't focus this button in a new post, because the subject gets the focus.
-        ref={isNewPost ? undefined : setAccessibilityFocus}
+        ref={setAccessibilityFocus}
         icon="close"
         iconSize={20}
         accessibilityLabel={__('Close')}

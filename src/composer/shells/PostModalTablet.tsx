@@ -82,12 +82,16 @@ export function PostModalTablet({
             {isOpen && (
               <>
                 <BackButton onPress={commands.goBack} />
-                <View
+                <Animated.View
                   pointerEvents="box-none"
-                  className="flex-1 items-center justify-center px-4"
-                  style={{
-                    paddingBottom: Math.max(barHeight, tabsHeight + (contentInsets.bottom ?? 0)),
-                  }}
+                  style={[
+                    tailwind('flex-1 items-center justify-center px-4'),
+                    {
+                      paddingBottom: Math.max(barHeight, tabsHeight + (contentInsets.bottom ?? 0)),
+                      // The toolbar is taller while the keyboard is closed.
+                      marginBottom: isBarShown ? shrinkWithKeyboard() : 0,
+                    },
+                  ]}
                 >
                   <PostModalCard
                     editor={editor}
@@ -95,7 +99,7 @@ export function PostModalTablet({
                     onReceiveMentionPayload={mention.onReceiveMentionPayload}
                     isShowingMentionBar={mention.isShowingMentionBar}
                   />
-                </View>
+                </Animated.View>
               </>
             )}
             {isBarShown && (
