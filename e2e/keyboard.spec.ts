@@ -9,6 +9,7 @@ import {
   setSafeArea,
   test,
 } from './fixtures';
+import { requestAs } from './requestAs';
 
 // A phone's keyboard covers much of the app. These tests check that the user still sees the parts they need while
 // typing.
@@ -91,6 +92,28 @@ test('keeps the field and the button of a new or edited comment above the keyboa
   const editor = page.getByRole('textbox', { name: /^Edit comment/ });
   await editor.click();
   await expectAboveKeyboard(page, editor, button(page, 'Update'));
+});
+
+test("shows a comment's menu next to the comment after the menu has closed the keyboard", async ({
+  page,
+}, { project }) => {
+  test.skip(project.name === 'phone', 'On a phone, the menu is at the bottom of the screen.');
+  for (const html_body of ['Hot!', 'Very hot!', 'Too hot!', 'Cold.'])
+    await requestAs(page, 'ada', 'POST', '/api/7/comments', {
+      attributes: { wish_id: 1005, html_body },
+    });
+  await signInAndWait(page);
+  await openVolcanoes(page);
+  await post(page, 'New word: magma').getByRole('heading').click();
+  await page.getByRole('textbox', { name: 'Add comment' }).click();
+  await waitForKeyboard(page);
+  const more = page.getByRole('button', { name: 'More', exact: true }).nth(1);
+  await more.click();
+  await expect(keyboard(page)).toBeHidden();
+  const getTop = async (part: Locator) => (await part.boundingBox())!.y;
+  const getDistance = async () =>
+    Math.abs((await getTop(button(page, 'Delete comment'))) - (await getTop(more)));
+  await expect.poll(getDistance).toBeLessThan(50);
 });
 
 test("keeps a post's formatting bar above the keyboard", async ({ page }) => {

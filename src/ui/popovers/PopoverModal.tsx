@@ -7,6 +7,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useKeyboard } from '@/core/keyboard/KeyboardStateProvider';
 import { type ModalContentProps, type ModalHandle, withModal } from '../dialogs/withModal';
 import { BaseHeader, type BaseHeaderProps } from '../headers/BaseHeader';
 import { View } from '../primitives';
@@ -42,12 +43,14 @@ export function PopoverModal({
 }: PopoverModalProps) {
   const button = useRef<PlainView>(null);
   const window = useWindowDimensions();
+  const { visibility } = useKeyboard();
   const [anchor, setAnchor] = useState<Rectangle>();
 
+  // Measure again after the keyboard has closed, which the popover causes. The element may have moved.
   useEffect(() => {
     if (!visible) return;
     button.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
-  }, [visible, window.width, window.height]);
+  }, [visible, window.width, window.height, visibility]);
 
   return (
     <>
