@@ -18,7 +18,14 @@ export function useWallMenu(folderId?: DashboardFolderId) {
   const [corkel, setCorkel] = useState<DashboardWall>();
   const [openWindow, setOpenWindow] = useState<'menu' | 'folders' | 'deletion'>();
 
-  const notifyOnSuccess = (text: string) => ({ onSuccess: () => showNotification({ text }) });
+  /** Returns the action of a menu entry that changes the board. */
+  const createAction = (change: typeof archiveWall, text: string) => () => {
+    if (!corkel) return;
+    // If the board leaves the list before its menu has finished closing, the menu doesn't call `onDismiss`. It would
+    // then open by itself in the next list that contains the board.
+    setOpenWindow(undefined);
+    change({ wallId: corkel.id }, { onSuccess: () => showNotification({ text }) });
+  };
 
   const moreMenuProps: MoreMenuProps | undefined = corkel &&
     folderId && {
@@ -29,15 +36,12 @@ export function useWallMenu(folderId?: DashboardFolderId) {
       onDismiss: () => setOpenWindow((open) => (open === 'menu' ? undefined : open)),
       showFolderListModal: () => setOpenWindow('folders'),
       showDeleteCorkelModal: () => setOpenWindow('deletion'),
-      handleArchiveWall: () =>
-        archiveWall({ wallId: corkel.id }, notifyOnSuccess(__('Corkel archived'))),
-      handleUnarchiveWall: () =>
-        unarchiveWall({ wallId: corkel.id }, notifyOnSuccess(__('Corkel unarchived'))),
-      handleRemoveWallFromRecents: () =>
-        removeWallFromRecents(
-          { wallId: corkel.id },
-          notifyOnSuccess(__('Corkel removed from recents')),
-        ),
+      handleArchiveWall: createAction(archiveWall, __('Corkel archived')),
+      handleUnarchiveWall: createAction(unarchiveWall, __('Corkel unarchived')),
+      handleRemoveWallFromRecents: createAction(
+        removeWallFromRecents,
+        __('Corkel removed from recents'),
+      ),
     };
 
   function openMenu(wall: ListedWall) {
