@@ -104,7 +104,7 @@ test('scrolls a column by touch, and moves a post after a long press', async ({ 
 });
 
 test('shows the last post of a column above the system buttons', async ({ page }) => {
-  await requestAs(page, 'ada', 'PUT', '/walls/102/layout', { type: 'grid' });
+  await requestAs(page, 'ada', 'PUT', '/walls/102', { viz: 'grid' });
   await open(page, fieldTrip);
   await post(page, 'Packing list').hover();
   await page.mouse.wheel(0, 10_000);

@@ -31,6 +31,19 @@ it('shows a change to a board in all later replies', async () => {
   expect(await fetchJson('/walls/address:ada/volcanoes')).toHaveProperty('error');
 });
 
+it('adds a section when a wall becomes a shelf, and stops grouping posts when it becomes a wall again', async () => {
+  const as = 'ada';
+  const { id } = await fetchJson('/api/7/walls', { as, body: { viz: 'grid' } });
+  const changeFormat = async (type: string) => {
+    await fetchJson(`/walls/${id}/layout`, { as, method: 'PUT', body: { type } });
+    return (await fetchJson(`/api/5/walls/${id}`, { as })).data.wish_arrangement.group_by;
+  };
+  expect(await changeFormat('shelf')).toBe('section');
+  expect((await fetchJson(`/api/7/wall_sections?wall_id=${id}`, { as })).data).toHaveLength(1);
+  expect(await changeFormat('stream')).toBe('section');
+  expect(await changeFormat('grid')).toBe('none');
+});
+
 it('does not reuse the ID of a deleted post', async () => {
   const add = () => fetchJson('/wishes', { as: 'ada', body: { wall_id: 101, subject: 'Etna' } });
   const { id } = await add();

@@ -97,11 +97,15 @@ function changeBoard(data: Data, realtime: Realtime, request: ServiceRequest) {
   for (const key of Object.keys(board.settings)) {
     if (changes[key] !== undefined) Object.assign(board.settings, { [key]: changes[key] });
   }
+  completeChange(data, realtime, board);
+  return boardRecord(data, board);
+}
+
+function completeChange(data: Data, realtime: Realtime, board: Board) {
   const isSectionAdded = ensureFirstSection(data, board);
   markAsUpdated(board);
   announceBoard(data, realtime, board);
   if (isSectionAdded) announceSections(data, realtime, board.id);
-  return boardRecord(data, board);
 }
 
 export const announceBoard = (data: Data, realtime: Realtime, board: Board) =>
@@ -202,9 +206,12 @@ export function boardRoutes(router: Router, data: Data, realtime: Realtime) {
     const board = requireBoard(data, request, request.params.id, 'administer');
     const type = request.body?.type;
     if (!formats.includes(type)) throw invalid('This format does not exist.');
-    board.settings.viz = type;
-    markAsUpdated(board);
-    announceBoard(data, realtime, board);
+    const { settings } = board;
+    settings.viz = type;
+    // The app offers a wall without sections ("grid") and a wall with sections ("shelf") as two formats.
+    if (type === 'grid') settings.wish_arrangement.group_by = 'none';
+    if (type === 'shelf') settings.wish_arrangement.group_by = 'section';
+    completeChange(data, realtime, board);
     return { wallId: board.id, type };
   });
   router.delete('/walls/{id}', (request) => {
