@@ -48,7 +48,8 @@ export function findLinks(text: string, kinds: LinkKinds): TextPart[] {
   return parts;
 }
 
-const phonePattern = /(?<![\p{L}\d.,])\+?\(?\d[\d ().-]{6,18}\d(?![\p{L}\d])/gu;
+// Don't start after a digit and a hyphen, as in "ID03-1234-5678". That is the middle of a number that touches a word.
+const phonePattern = /(?<![\p{L}\d.,]|\d-)\+?\(?\d[\d ().-]{6,18}\d(?![\p{L}\d])/gu;
 
 const nonPhonePatterns = [
   /^(19|20)\d\d\D|\D(19|20)\d\d$/, // years, dates and ranges of years
