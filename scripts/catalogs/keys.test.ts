@@ -29,13 +29,13 @@ const englishEverywhere = [
   'No collaborators to mention',
 ];
 
-/** Returns the keys of all texts that a file passes to `__` or `p__` as literals. */
+/** Returns the keys of all texts that a file passes to `__`, `p__` or `N__` as literals. */
 function keysIn(file: string): string[] {
   const code = readFileSync(path.join(source, file), 'utf8');
   const found: string[] = [];
   const visit = (node: ts.Node) => {
     ts.forEachChild(node, visit);
-    if (!ts.isCallExpression(node) || !/^p?__$/.test(node.expression.getText())) return;
+    if (!ts.isCallExpression(node) || !/^[pN]?__$/.test(node.expression.getText())) return;
     const texts = node.arguments.filter(ts.isStringLiteralLike).map(({ text }) => text);
     if (texts.length > 0) found.push(texts.join('|'));
   };
