@@ -49,6 +49,7 @@ it.each([
   ],
   ['2024-10-12, 12.10.2024 14:30, 2019-2020, 1234567, ID03-1234-5678', []],
   ['10.000.000 people, 1 000 000 boards, 3.14159265, ISBN 978-3-16-148410-0', []],
+  ['Mozart (1756-1791), 1603-1868年, kl. 10.30-12.00, 08.30 - 16.30 น.', []],
   ['Well done.It was... 3.14 and v2.0.1', []],
 ])('in "%s", finds the links %j', (text, expected) => {
   expect(links(text)).toEqual(expected);

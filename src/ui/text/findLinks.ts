@@ -57,6 +57,8 @@ const nonPhonePatterns = [
   /^\d+\.\d+$/, // 3.14159265
   /^\d{1,3}(\.\d{3})+$|^\d{1,2}( \d{3})+$/, // 10.000.000
   /^97[89][ -]/, // an ISBN
+  /^\(?1\d{3} ?- ?1\d{3}$/, // a range of earlier years, as in "Mozart (1756-1791)"
+  /^\d?\d\.\d\d ?- ?\d?\d\.\d\d$/, // times, as in 10.30-12.00
 ];
 
 function isPhoneNumber(text: string) {
