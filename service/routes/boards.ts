@@ -101,6 +101,7 @@ function changeBoard(data: Data, realtime: Realtime, request: ServiceRequest) {
   return boardRecord(data, board);
 }
 
+/** Call this after changing a board. Adds a section if the board needs one, and notifies all open pages. */
 function completeChange(data: Data, realtime: Realtime, board: Board) {
   const isSectionAdded = ensureFirstSection(data, board);
   markAsUpdated(board);

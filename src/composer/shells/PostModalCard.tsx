@@ -96,7 +96,7 @@ function useFocusOnNewPost(
 ) {
   const { isNewPost } = useEditingPost();
   const cid = usePostModalValue(({ editingPostCid }) => editingPostCid);
-  // Not a dependency of the effect, because rotating the tablet must not move the focus.
+  // An effect event, because rotating the tablet changes `isEnabled` but must not move the focus.
   const focus = useEffectEvent(() => {
     if (isEnabled) editor.current?.focusOnSubject();
   });

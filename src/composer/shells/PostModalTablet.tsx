@@ -88,7 +88,7 @@ export function PostModalTablet({
                     tailwind('flex-1 items-center justify-center px-4'),
                     {
                       paddingBottom: Math.max(barHeight, tabsHeight + (contentInsets.bottom ?? 0)),
-                      // The toolbar is taller while the keyboard is closed.
+                      // Without the keyboard, the toolbar is taller and would cover the card.
                       marginBottom: isBarShown ? shrinkWithKeyboard() : 0,
                     },
                   ]}

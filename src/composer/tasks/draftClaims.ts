@@ -4,6 +4,7 @@ export type DraftClaimEvent = 'taken' | 'returned';
 type Claim = {
   emit: (event: DraftClaimEvent) => void;
   keepsPosts: () => boolean;
+  /** Whether a newer composer for the same board has opened since. */
   wasCovered?: boolean;
 };
 

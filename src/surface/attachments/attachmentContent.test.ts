@@ -4,6 +4,14 @@ import { getDisplayAttributes } from './displayAttributes';
 import { aFile, aLink } from './links.testing';
 import { Link } from './Link';
 
+const generatedFilmNames = [
+  'bda9a7ed-42fc-4053-a8a8-4c8765220151.mp4',
+  '1000012345.mp4',
+  'VID_20261230_101112.mp4',
+  'VID20261230101112.mp4',
+  'VID-20261230-WA0003.mp4',
+];
+
 const song = { title: 'Waves', provider_name: 'Spotify' };
 
 it.each([
@@ -19,26 +27,12 @@ it.each([
     'Lava',
   ],
   ['a video file', aFile('video', 'mp4', { title: 'lava.mp4' }), 'Video', 'lava'],
-  [
-    'a new film',
-    aFile('video', 'mp4', { title: 'bda9a7ed-42fc-4053-a8a8-4c8765220151.mp4' }),
+  ...generatedFilmNames.map((title) => [
+    `a film called ${title}`,
+    aFile('video', 'mp4', { title }),
     'Video',
     '',
-  ],
-  ['a film from the gallery', aFile('video', 'mp4', { title: '1000012345.mp4' }), 'Video', ''],
-  [
-    'a film named after its date',
-    aFile('video', 'mp4', { title: 'VID_20261230_101112.mp4' }),
-    'Video',
-    '',
-  ],
-  [
-    'a film named after its date, without spaces',
-    aFile('video', 'mp4', { title: 'VID20261230101112.mp4' }),
-    'Video',
-    '',
-  ],
-  ['a film from a chat', aFile('video', 'mp4', { title: 'VID-20261230-WA0003.mp4' }), 'Video', ''],
+  ]),
   [
     'a new recording',
     aFile('audio', 'm4a', { title: 'recording-bda9a7ed-42fc-4053-a8a8-4c8765220151.m4a' }),

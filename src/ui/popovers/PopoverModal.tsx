@@ -46,7 +46,7 @@ export function PopoverModal({
   const { visibility } = useKeyboard();
   const [anchor, setAnchor] = useState<Rectangle>();
 
-  // Measure again after the keyboard has closed, which the popover causes. The element may have moved.
+  // The popover closes the keyboard, which can move the element that opened it. So measure again after that.
   useEffect(() => {
     if (!visible) return;
     button.current?.measureInWindow((x, y, width, height) => setAnchor({ x, y, width, height }));
