@@ -86,12 +86,7 @@ export async function handleAppUrl(url: string): Promise<void> {
     case Result.CORKEL:
     case Result.INACCESSIBLE_CORKEL:
     case Result.WISH:
-      return openLinkedCorkel({
-        url: extra.uri,
-        // Without a post, pass no params, so that a link to the open board doesn't open it again.
-        params: extra.wishId ? { postToExpand: extra.wishId } : undefined,
-        wait,
-      });
+      return openLinkedCorkel({ url: extra.uri, postToExpand: extra.wishId, wait });
     case Result.AUTH_LOGIN:
       return openAuthScreen(AuthScreenType.PERSONAL_LOGIN);
     case Result.AUTH_SIGNUP:

@@ -52,7 +52,7 @@ it.each([
 
 it("looks up a linked board, and passes the link's options to its screen", async () => {
   const link = `${url}/wish/5?widget_action=open_post_composer`;
-  await openCorkel({ url: link, oauth_token: 'linked', params: { postToExpand: 5 } });
+  await openCorkel({ url: link, oauth_token: 'linked', postToExpand: 5 });
   expect(lookups()).toEqual(['https://corkel.test/walls/address:ms_maple/field-trip']);
   expect(sentToken()).toBe('Bearer linked');
   expect(push).toHaveBeenCalledWith('CorkelScreen', {
@@ -86,7 +86,7 @@ it('opens a board once, even if it is tapped several times', async () => {
   await openCorkel({ corkel: wall });
   expect(routes).toHaveLength(1);
 
-  await openCorkel({ url, params: { postToExpand: 5 } });
+  await openCorkel({ url, postToExpand: 5 });
   expect(routes).toHaveLength(2);
   Object.assign(navigationRef, { current: null });
 });

@@ -54,8 +54,10 @@ export type OpenCorkelOptions = {
   oauth_token?: string;
   /** The page to open for a restricted board. By default, this depends on whether the user is signed in. */
   page?: AccessPage;
-  /** More params for the board's screen, such as the post to expand. */
-  params?: Partial<ScreenParams>;
+  /** The ID of a post to open in full screen. */
+  postToExpand?: number;
+  /** Whether to open the board again if it is already open, for example because a post covers it. */
+  shouldReopen?: boolean;
   hardBack?: boolean;
   /**
    * Wraps the lookup so that a late response is ignored. Defaults to `whileSameScreen`, which ignores the response once
@@ -146,7 +148,7 @@ async function openFoundBoard(
 
 function openBoardScreen(
   board: OpenableBoard & { id: number },
-  { params, hardBack = true, oauth_token: token }: OpenCorkelOptions,
+  { postToExpand, shouldReopen, hardBack = true, oauth_token: token }: OpenCorkelOptions,
   extraParams: Partial<ScreenParams>,
 ) {
   // The user has moved on to this board, so don't open the saved link after the next sign-in.
@@ -164,10 +166,11 @@ function openBoardScreen(
     });
   } else {
     const corkel = board as BoardRecord;
-    const isPlain = !params && !extraParams.shouldOpenPostComposerOnMount;
+    const mustOpen =
+      shouldReopen || postToExpand !== undefined || extraParams.shouldOpenPostComposerOnMount;
     const isSame = (shown: ScreenParams) =>
       shown.corkel.id === corkel.id && isForeignBoard(shown) === isForeignBoard(extraParams);
-    if (isPlain && isCurrentScreen('CorkelScreen', isSame)) return;
-    push('CorkelScreen', { corkel, ...params, hardBack, oauthToken: token, ...extraParams });
+    if (!mustOpen && isCurrentScreen('CorkelScreen', isSame)) return;
+    push('CorkelScreen', { corkel, postToExpand, hardBack, oauthToken: token, ...extraParams });
   }
 }
