@@ -35,73 +35,68 @@ const messageTimeout = 10_000;
 const crashInterval = 120_000;
 
 /** A board's web page. Offers to try again if the page fails to load, sends no message or crashes repeatedly. */
-export function BoardPage({
-  view,
-  url,
-  token,
-  injectedHeaders,
-  luminanceName,
-  reloadCount,
-  onMessage,
-  onRefusal,
-  onRetry,
-}: BoardPageProps) {
+export function BoardPage({ reloadCount, ...props }: BoardPageProps) {
   const { __ } = useTranslation();
-  const [last, setLast] = useState({ reloadCount, status: 'loading' });
-  const status = last.reloadCount === reloadCount ? last.status : 'loading';
-  const [loadedCount, setLoadedCount] = useState<number>();
-  const timeout = loadedCount === reloadCount ? messageTimeout : loadTimeout;
-  const lastCrashTime = useRef(-Infinity);
   const { dispatch } = useCorkelContext();
+  const lastCrashTime = useRef(-Infinity);
+  /** The `reloadCount` for which the page isn't loaded again until the user asks for it. */
+  const [pausedCount, setPausedCount] = useState<number>();
 
   function handleProcessGone(wasInBackground: boolean) {
     // Call this even if the page won't load again yet. Until it does, the app then queues published posts instead of
     // losing them.
-    onRetry();
+    props.onRetry();
     if (wasInBackground) return;
     const now = Date.now();
     // The board may be too large for the device's memory, so ask before loading it again.
     if (now - lastCrashTime.current < crashInterval) {
-      setLast({ reloadCount: reloadCount + 1, status: 'crashed' });
+      setPausedCount(reloadCount + 1);
       // Without the page, an open post wouldn't show new comments. Its attachment may also be what causes the crashes.
       dispatch(clearExpandedPost());
     }
     lastCrashTime.current = now;
   }
 
+  if (pausedCount === reloadCount) {
+    return <LoadFailure reason={__('Something went wrong.')} onTryAgain={props.onRetry} />;
+  }
+  // Create a new web view for each load, because reloading the old one wouldn't send the token.
+  return <PageLoad {...props} key={reloadCount} onProcessGone={handleProcessGone} />;
+}
+
+type PageLoadProps = Omit<BoardPageProps, 'reloadCount'> & {
+  onProcessGone: (wasInBackground: boolean) => void;
+};
+
+function PageLoad({ view, url, luminanceName, onMessage, onRetry, ...props }: PageLoadProps) {
+  const [status, setStatus] = useState<'loading' | 'ready' | 'silent' | 'failed'>('loading');
+  const [hasLoaded, setHasLoaded] = useState(false);
+
   useEffect(() => {
     if (status !== 'loading') return;
-    const timer = setTimeout(() => setLast({ reloadCount, status: 'silent' }), timeout);
+    const timer = setTimeout(() => setStatus('silent'), hasLoaded ? messageTimeout : loadTimeout);
     return () => clearTimeout(timer);
-  }, [reloadCount, status, timeout]);
+  }, [status, hasLoaded]);
 
-  if (status === 'crashed') {
-    return <LoadFailure reason={__('Something went wrong.')} onTryAgain={onRetry} />;
-  }
   return (
     <View className="flex-1">
       <WebViewAndroid
-        // Create a new web view for each load, because reloading the old one wouldn't send the token.
-        key={reloadCount}
+        {...props}
         ref={view}
         uri={url}
-        token={token}
-        injectedHeaders={injectedHeaders}
         customUserAgent={Settings.USER_AGENT}
         backgroundColor="transparent"
         overrideUrlLoading
         geolocationEnabled
         accessibilityLabel="corkel.webview"
         onMessage={({ data, url: senderUrl }) => {
-          if (status !== 'ready') setLast({ reloadCount, status: 'ready' });
+          setStatus('ready');
           // Ignore messages from other sites. Posts can embed frames from any site, and their messages also arrive
           // here.
           if (!isForeignPage(senderUrl)) onMessage(data);
         }}
-        onRefusal={onRefusal}
-        onLoad={() => setLoadedCount(reloadCount)}
-        onError={() => setLast({ reloadCount, status: 'failed' })}
-        onProcessGone={handleProcessGone}
+        onLoad={() => setHasLoaded(true)}
+        onError={() => setStatus('failed')}
         renderError={() => <LoadFailure onTryAgain={onRetry} />}
       />
       {status === 'loading' && <PageSpinner luminanceName={luminanceName} />}
