@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { fetchContributorIds, fetchSurfaceUser, type SurfaceUser } from '@/api/boards/contributors';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { openProfilePage } from '@/links/openProfileScreen';
+import { batchUsers } from '../batchUsers';
 import { queueUserRequest } from '../queueUserRequest';
 import { sortContributors } from './contributorOrder';
 
@@ -10,12 +11,6 @@ type ContributorsProps = {
   /** Undefined until the board has loaded. */
   builderId?: number;
 };
-
-/**
- * In milliseconds. Each update of the contributors re-renders the whole board, so add them in batches instead of one by
- * one.
- */
-const updateInterval = 300;
 
 export function useContributorsModalPresenter({ wallId, builderId }: ContributorsProps) {
   const client = useApiClient();
@@ -29,7 +24,9 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
     if (!builderId) return;
     const load = new AbortController();
     const { signal } = load;
-    const arrived: SurfaceUser[] = [];
+    const addPerson = batchUsers<SurfaceUser>((added) => {
+      if (!signal.aborted) setPeople((current) => [...current, ...added]);
+    });
     async function fetchContributors() {
       const ids = await client.request(fetchContributorIds, { wallId });
       if (!ids) throw new Error('The service refused the list');
@@ -44,11 +41,7 @@ export function useContributorsModalPresenter({ wallId, builderId }: Contributor
     async function fetchPerson(userId: number) {
       const person = await client.request(fetchSurfaceUser, { userId }, { signal });
       if ('status' in person) throw new Error(person.detail);
-      if (arrived.push(person) === 1) setTimeout(showArrived, updateInterval);
-    }
-    function showArrived() {
-      const added = arrived.splice(0);
-      if (!signal.aborted) setPeople((current) => [...current, ...added]);
+      addPerson(person);
     }
     fetchContributors()
       .catch((error) =>

@@ -2,13 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 import { fetchUserProfile } from '@/api/people/session';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import type { UserProfile } from '@/records/UserProfile';
+import { batchUsers } from '../batchUsers';
 import { queueUserRequest } from '../queueUserRequest';
-
-/**
- * In milliseconds. Each update re-renders everything that uses the board's data, so add the profiles in batches. Don't
- * wait for all of them, because a single lost response would leave all authors without a name until it times out.
- */
-const updateInterval = 300;
 
 /** Loads the profiles of the users who wrote a board's posts. */
 export function useSurfaceUserProfiles({
@@ -28,11 +23,10 @@ export function useSurfaceUserProfiles({
 
   /** Fetches each profile only once. If a request fails, tries again when the author's next post arrives. */
   async function fetchUserProfiles(userIds: number[]) {
-    const arrived: UserProfile[] = [];
-    function showArrived() {
-      const added = arrived.splice(0).map((profile) => [profile.id, profile] as const);
+    const addProfile = batchUsers<UserProfile>((profiles) => {
+      const added = profiles.map((profile) => [profile.id, profile] as const);
       setUserProfiles((current) => new Map([...current, ...added]));
-    }
+    });
     const newIds = userIds.filter((id) => !requestedIds.current.has(id));
     await Promise.all(
       newIds.map(async (userId) => {
@@ -41,7 +35,7 @@ export function useSurfaceUserProfiles({
           const profile = await queueUserRequest(() =>
             client.request(fetchUserProfile, { userId }, { signal: signal.current }),
           );
-          if (arrived.push(profile) === 1) setTimeout(showArrived, updateInterval);
+          addProfile(profile);
         } catch (error) {
           requestedIds.current.delete(userId);
           onFetchError?.(error);
