@@ -17,6 +17,12 @@ export const CustomSectionPanel = {
 } as const;
 export type CustomSectionPanel = (typeof CustomSectionPanel)[keyof typeof CustomSectionPanel];
 
+/** Returns whether the user is drawing a picture, for example for the board's icon. */
+export const isDrawingPicture = (preservedValues: Record<string, unknown>) =>
+  Object.entries(preservedValues).some(
+    ([key, value]) => key.endsWith('.panel') && value === CustomSectionPanel.Canvas,
+  );
+
 type CustomPictureOptions = {
   /** A unique prefix for the keys of `usePreservedState`. */
   name: string;
