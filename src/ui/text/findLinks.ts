@@ -13,7 +13,7 @@ const linkify = new LinkifyIt().add('ftp:', null).add('//', null).tlds('test', t
  * after a letter, but Japanese, Chinese and Thai have no spaces between words.
  */
 const addressSeparators =
-  /[«»“-⯿\ud800-\udfff、。〈-】（），！：；？\u060c\u061b\u061f\u06d4\u0964]|[^!-ɏ](?=https?:\/\/|www\.)/gi;
+  /[«»\u201c-\u2bff\ud800-\udfff、。〈-】（），！：；？\u060c\u061b\u061f\u06d4\u0964]|[^!-\u024f](?=https?:\/\/|www\.)/gi;
 
 /**
  * Words that are too long for an address. Searching them could block the app for seconds, for example if a comment
