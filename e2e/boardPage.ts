@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, followLink } from './fixtures';
+import { currentRoute, expect, followLink } from './fixtures';
 
 export const volcanoesUrl = 'https://corkel.test/ada/volcanoes';
 
@@ -15,6 +15,14 @@ export const post = (page: Page, subject: string) =>
 export async function openVolcanoes(page: Page) {
   await followLink(page, volcanoesUrl);
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
+}
+
+/** Opens another board on top of the current screen, and waits until it is open. */
+export async function openReadingLog(page: Page) {
+  await followLink(page, 'https://corkel.test/ada/reading_log');
+  await expect
+    .poll(() => currentRoute(page))
+    .toMatchObject({ params: { corkel: { title: 'Reading log' } } });
 }
 
 /** Returns a panel's web page once the panel has stopped sliding. Playwright would click where the page was before. */

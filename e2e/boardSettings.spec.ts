@@ -1,14 +1,6 @@
 import type { Page } from '@playwright/test';
-import { board, openVolcanoes, post } from './boardPage';
-import {
-  signInAndWait,
-  currentRoute,
-  expect,
-  followLink,
-  goBack,
-  leaveScreen,
-  test,
-} from './fixtures';
+import { board, openReadingLog, openVolcanoes, post } from './boardPage';
+import { signInAndWait, expect, goBack, leaveScreen, test } from './fixtures';
 import { requestAs } from './requestAs';
 
 const path = '/walls/101';
@@ -113,10 +105,7 @@ test('offers to retry a rejected change even if another board covers the setting
   await field(page, 'Title').fill('Etna');
   await button(page, 'Done').click();
   await expect(button(page, 'Try again')).toBeVisible();
-  await followLink(page, 'https://corkel.test/ada/reading_log');
-  await expect
-    .poll(() => currentRoute(page))
-    .toMatchObject({ params: { corkel: { title: 'Reading log' } } });
+  await openReadingLog(page);
   await button(page, 'Try again').click();
   await expect.poll(() => log.last(path)).toMatchObject({ method: 'PUT', status: 200 });
   await leaveScreen(page);

@@ -1,17 +1,15 @@
 import type { Page } from '@playwright/test';
-import { openVolcanoes, post } from './boardPage';
+import { openReadingLog, openVolcanoes, post } from './boardPage';
 import {
   signInAndWait,
   currentRoute,
   expect,
-  followLink,
   goBack,
   isPhone,
   leaveScreen,
   test,
 } from './fixtures';
 
-const readingLog = 'https://corkel.test/ada/reading_log';
 const windows = (page: Page) => page.getByRole('dialog');
 const route = (page: Page) => expect.poll(() => currentRoute(page));
 
@@ -32,8 +30,7 @@ test("closes a post's menu and its confirmation dialog when a link opens another
   ]) {
     await open();
     await expect(windows(page)).toBeVisible();
-    await followLink(page, readingLog);
-    await route(page).toMatchObject({ params: { corkel: { title: 'Reading log' } } });
+    await openReadingLog(page);
     await expect(windows(page)).toHaveCount(0);
     await leaveScreen(page);
     await expect(post(page, 'Shield volcanoes')).toBeVisible();
@@ -47,7 +44,7 @@ test('keeps a draft on its board while another board is open', async ({ page }) 
   await openVolcanoes(page);
   await page.getByLabel('New post').click();
   await subject.fill('Etna');
-  await followLink(page, readingLog);
+  await openReadingLog(page);
   await expect(subject).toBeHidden();
   await leaveScreen(page);
   await expect(subject).toHaveValue('Etna');
@@ -80,8 +77,7 @@ for (const [purpose, openCanvas] of [
     const canvas = page.getByTestId('drawing-canvas');
     await canvas.click();
     await expect(canvas.locator('polyline')).toHaveCount(1);
-    await followLink(page, readingLog);
-    await route(page).toMatchObject({ params: { corkel: { title: 'Reading log' } } });
+    await openReadingLog(page);
     await goBack(page);
     await route(page).toMatchObject({ params: { corkel: { title: 'Volcanoes' } } });
     await expect(canvas.locator('polyline')).toHaveCount(1);
