@@ -67,8 +67,6 @@ export function SurfaceSearchPostsButton(props: SurfaceSearchPostsButtonProps) {
   });
   const textStyle = useAnimatedStyle(() => ({
     fontSize: interpolate(expansion.get(), [0, 1], [14, 17]),
-    // Without a query, the icon is centred. It moves to its place in the search field as the button grows.
-    flexGrow: query ? 1 : expansion.get(),
   }));
 
   return (
@@ -96,7 +94,7 @@ export function SurfaceSearchPostsButton(props: SurfaceSearchPostsButtonProps) {
         return (
           <Animated.View
             style={[
-              tailwind('flex-row-natural items-center justify-center px-3'),
+              tailwind('flex-row-natural items-center px-3'),
               boxStyle,
               {
                 backgroundColor: pressed
@@ -114,7 +112,7 @@ export function SurfaceSearchPostsButton(props: SurfaceSearchPostsButtonProps) {
               variant="body-copy"
               numberOfLines={1}
               className="text-dark-text-100 dark:text-light-text-100"
-              style={[tailwind('flex-shrink leading-5', query && 'ms-2'), textStyle]}
+              style={[tailwind('flex-1 ms-2 leading-5'), textStyle]}
             >
               {query}
             </ReanimatedAppText>
