@@ -73,7 +73,6 @@ export function NativeBridgeMenu(props: NativeBridgeMenuProps) {
 
   return (
     <ActionSheet
-      rounded
       width={276}
       style={styles.sheet}
       showAnimationDuration={200}
