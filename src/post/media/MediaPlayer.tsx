@@ -21,19 +21,13 @@ import { processedUrl } from '@/ui/images/processedUrl';
 import { LoadingSpinner } from '@/ui/loading/LoadingSpinner';
 import { useAnimationDuration } from '@/ui/motion/useAnimationDuration';
 import { Image, Pressable, View } from '@/ui/primitives';
-import { KeepAwake } from '@/ui/KeepAwake';
 import { LoadFailure } from '@/ui/status/LoadFailure';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 
-type MediaPlayerProps = {
-  data: { url: string };
-  /** Whether to keep the screen on, for example while a whole class scans a QR code. */
-  shouldKeepAwake?: boolean;
-  close: () => void;
-};
+type MediaPlayerProps = { data: { url: string }; close: () => void };
 
 /** A full-screen image. Tapping it hides or shows the buttons. */
-export function MediaPlayer({ data: { url }, shouldKeepAwake, close }: MediaPlayerProps) {
+export function MediaPlayer({ data: { url }, close }: MediaPlayerProps) {
   const { __ } = useTranslation();
   const insets = useSafeAreaInsets();
   const isTablet = useFormFactor() === 'tablet';
@@ -53,7 +47,6 @@ export function MediaPlayer({ data: { url }, shouldKeepAwake, close }: MediaPlay
       style={[styles.layer, { opacity: fade, transform: [{ translateY: slide }] }]}
     >
       <StatusBar hidden />
-      {shouldKeepAwake && <KeepAwake />}
       {/* On phones, the strip behind the system's buttons is light, unlike this viewer, so make the buttons dark. */}
       {!isTablet && <FocusAwareNavigationBar style="dark" />}
       {isOpen && <Picture key={url} url={url} onPress={toggleHeader} />}

@@ -6,7 +6,6 @@ import { useTranslation } from '@/i18n/IntlProvider';
 import { IconButton } from '@/ui/buttons/IconButton';
 import { Panel } from '@/ui/drawers/Panel';
 import { View } from '@/ui/primitives';
-import { KeepAwake } from '@/ui/KeepAwake';
 import type { WebViewAndroid } from '@/ui/webView/WebViewAndroid';
 import { ServicePage, type ServicePageMessage } from '../ServicePage';
 
@@ -52,7 +51,6 @@ function Slideshow({ uri, onRequestClose }: SlideshowProps) {
 
   return (
     <View className="flex-1">
-      <KeepAwake />
       <ServicePage
         ref={page}
         uri={uri}
