@@ -16,7 +16,6 @@ import { isIOS } from '@/platform/device';
 import { setAccessibilityFocus } from '@/platform/setAccessibilityFocus';
 import { getInertProps } from '@/platform/getInertProps';
 import { KeyboardAvoidingArea } from '../KeyboardAvoidingArea';
-import { Backdrop } from '../dialogs/Backdrop';
 import { useDoubleTapGuard } from '../dialogs/doubleTapGuard';
 import { FocusAwareNavigationBar } from '../headers/FocusAwareNavigationBar';
 import { View } from '../primitives';
@@ -45,8 +44,6 @@ type PanelContainerProps = {
   child?: boolean;
   /** A panel on top of this one. */
   childPanel?: ReactNode;
-  /** Whether a press outside the panel closes it. Has no effect on phones, where the panel fills the screen. */
-  closesOnOutsidePress?: boolean;
   /** Called before the panel closes. If it resolves to true, the panel stays open. */
   promptChanges?: () => Promise<boolean>;
   leftButton?: { title: string };
@@ -64,7 +61,6 @@ export function PanelContainer({
   pushAnimation = true,
   child = false,
   childPanel,
-  closesOnOutsidePress = false,
   promptChanges,
   leftButton,
   rightButton,
@@ -116,7 +112,6 @@ export function PanelContainer({
       style={[styles.layer, isTablet && !child && styles.dimmed, { opacity: backdropOpacity }]}
     >
       {!isTablet && <FocusAwareNavigationBar style="dark" />}
-      {closesOnOutsidePress && <Backdrop className="bg-transparent" onPress={closeAnimation} />}
       {childPanel}
       <Animated.View
         {...getInertProps(Boolean(childPanel))}

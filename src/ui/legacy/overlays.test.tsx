@@ -1,5 +1,4 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Backdrop } from '../dialogs/Backdrop';
 import { ActionModal } from './ActionModal';
 import { onScrollShadow } from './onScrollShadow';
 import { PanelContainer } from './PanelContainer';
@@ -46,15 +45,6 @@ it.each([
   await wait(1000);
   expect(close).not.toHaveBeenCalled();
   pressClose();
-  await wait(1000);
-  expect(close).toHaveBeenCalledTimes(1);
-});
-
-it('closes a panel when the user presses outside it, if closesOnOutsidePress is set', async () => {
-  const close = jest.fn();
-  render(<PanelContainer title="Corkels" close={close} closesOnOutsidePress />);
-  await wait(500);
-  fireEvent(screen.UNSAFE_getByType(Backdrop), 'press');
   await wait(1000);
   expect(close).toHaveBeenCalledTimes(1);
 });

@@ -44,7 +44,7 @@ export function CorkelPicker({ attach, close }: CorkelPickerProps) {
   }
 
   return (
-    <PanelContainer title={__('Corkels')} close={close} closesOnOutsidePress>
+    <PanelContainer title={__('Corkels')} close={close}>
       <View accessibilityRole="tablist" className="flex-row-natural" style={styles.tabs}>
         {tabs.map(({ filter, title }) => (
           <Tab
