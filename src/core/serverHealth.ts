@@ -58,11 +58,8 @@ export async function startServerHealthCheck(): Promise<void> {
 
 function scheduleNextCheck() {
   clearTimeout(retryTimer);
-  retryTimer = setTimeout(() => {
-    // Double the wait only here, because several checks can run at the start of an outage.
-    if (retryWait <= maxWaitToDouble) retryWait *= 2;
-    void startServerHealthCheck();
-  }, retryWait);
+  retryTimer = setTimeout(startServerHealthCheck, retryWait);
+  if (retryWait <= maxWaitToDouble) retryWait *= 2;
 }
 
 /** Call this with the response to any request. After a server error, it checks whether there is an outage. */
