@@ -12,7 +12,7 @@ const button = (page: Page, name: string) =>
 
 /** Starts an export, as the share panel of a board does. */
 async function exportBoard(page: Page, params: object, name = 'volcanoes') {
-  await openScreen(page, 'ShareScreen', { corkel: { id: 101, address: `ada/${name}` }, ...params });
+  await openScreen(page, 'ShareScreen', { corkel: { id: 101, name }, ...params });
 }
 
 test.beforeEach(({ page }) => signInAndWait(page));

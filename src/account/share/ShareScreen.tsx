@@ -89,7 +89,7 @@ export function ShareScreen({ navigation, route }: ScreenProps<'ShareScreen'>) {
   async function exportFile(url: string, extension: string) {
     setStatus('downloading');
     try {
-      const name = getExportedFileName(String(corkel.address), extension);
+      const name = getExportedFileName(String(corkel.name ?? ''), extension);
       const download = downloadExport(url, name).finally(waitForFocus);
       const location = await whileSameUser(download);
       const file = { location, name, url };
