@@ -12,3 +12,15 @@ it('moves a post’s menu next to the post, even if the page’s position is mea
   handlePageMessage(board as never, { message_type: 'show_action_menu', payload: { manifest } });
   expect(showMenu).toHaveBeenLastCalledWith(manifest, { ...element, y: 110 });
 });
+
+it.each([
+  [true, [['hide_expanded_post']]],
+  [false, []],
+])('hides the expanded post when a place picker opens (expanded: %s)', (isPostExpanded, sent) => {
+  const send = jest.fn();
+  const open = jest.fn();
+  const board = { page: { send }, panels: { open }, modals: { isPostExpanded } };
+  handlePageMessage(board as never, { message_type: 'open_map_location_picker' });
+  expect(send.mock.calls).toEqual(sent);
+  expect(open).toHaveBeenCalledTimes(1);
+});
