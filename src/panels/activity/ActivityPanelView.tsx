@@ -32,7 +32,6 @@ import { ActivityPanelItemView } from './ActivityPanelItemView';
 type ActivityPanelViewProps = {
   followerCount: number;
   isUserFollowing: boolean;
-  isUpdatingFollow: boolean;
   onPressToggleFollowing: () => void;
   activities: ActivitiesByDate;
   isLoading: boolean;
@@ -118,12 +117,11 @@ export function ActivityPanelView({
 
 type FollowProps = Pick<
   ActivityPanelViewProps,
-  'followerCount' | 'isUserFollowing' | 'isUpdatingFollow' | 'onPressToggleFollowing'
+  'followerCount' | 'isUserFollowing' | 'onPressToggleFollowing'
 >;
 
 function FollowButton({
   isUserFollowing,
-  isUpdatingFollow,
   onPressToggleFollowing,
   scale,
 }: Omit<FollowProps, 'followerCount'> & { scale?: 'sm' }) {
@@ -133,7 +131,6 @@ function FollowButton({
       title={isUserFollowing ? __('Unfollow') : __('Follow')}
       buttonStyle={isUserFollowing ? 'secondary' : 'primary'}
       scale={scale}
-      loading={isUpdatingFollow}
       onPress={onPressToggleFollowing}
     />
   );
