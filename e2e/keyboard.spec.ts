@@ -127,6 +127,34 @@ test("keeps a post's formatting bar above the keyboard", async ({ page }) => {
   await expectAboveKeyboard(page, button(page, 'Bold'), button(page, 'Publish'));
 });
 
+test("keeps a post's subject and a poll's caption visible when the user returns to them from a long text", async ({
+  page,
+}) => {
+  await signInAndWait(page);
+  await openVolcanoes(page);
+  await page.getByLabel('New post').click();
+  await button(page, 'More').click();
+  await button(page, 'Poll').press('Enter');
+  for (const name of ['Poll question input', 'Poll choice 1', 'Poll choice 2'])
+    await page.getByLabel(name).fill('Hot?');
+  await button(page, 'Add').click();
+  const subject = page.getByPlaceholder('Subject');
+  await subject.click();
+  await page.keyboard.type('Etna');
+  const body = page.getByTitle('Write something beautiful...').contentFrame();
+
+  for (const field of [subject, page.getByPlaceholder('Add a caption')]) {
+    await body.locator('trix-editor').click({ position: { x: 5, y: 5 } });
+    await expect(button(page, 'Bold')).toBeVisible();
+    await page.keyboard.insertText('Lava\n'.repeat(40));
+    await expect.poll(() => isFullyVisible(field)).toBe(false);
+    await field.click();
+    await expect(button(page, 'Bold')).toBeHidden();
+    await page.waitForTimeout(500); // the post would have scrolled back to the text by now
+    expect(await isFullyVisible(field)).toBe(true);
+  }
+});
+
 test("shows a post's text above the keyboard, and its attachment buttons after closing the keyboard, on a small tablet", async ({
   page,
 }, { project }) => {

@@ -15,6 +15,7 @@ type PollBuilderPreviewProps = {
   onRemovePoll: () => void;
   attachmentCaption: string;
   setAttachmentCaption: (caption: string) => void;
+  onCaptionFocus: () => void;
 };
 
 /**
@@ -26,6 +27,7 @@ export function PollBuilderPreview({
   onRemovePoll,
   attachmentCaption,
   setAttachmentCaption,
+  onCaptionFocus,
 }: PollBuilderPreviewProps) {
   const { __ } = useTranslation();
   const { matchThemeColor } = useThemeMatcher();
@@ -69,6 +71,7 @@ export function PollBuilderPreview({
           placeholderTextColor={matchThemeColor('dark-text-300', 'light-text-300')}
           value={attachmentCaption}
           style={[{ flex: 1 }, inputResetStyle]}
+          onFocus={onCaptionFocus}
           onChangeText={setAttachmentCaption}
         />
         <IconButton

@@ -38,6 +38,7 @@ export function TextEditor({
   value,
   variant,
   style,
+  onFocus,
   onLayout,
   onChangeText,
   onSelectionChange,
@@ -49,6 +50,7 @@ export function TextEditor({
   const classStyle = useTailwind()('text-dark-text dark:text-light-text text-start p-0');
   const textStyle = [classStyle, getTextStyle(variant, { includeLineHeight: false }), style];
   const [caret, setCaret] = useState<number>();
+  const [isFocused, setIsFocused] = useState(false);
 
   useImperativeHandle(ref, () => ({
     focus: () => focusField(input.current),
@@ -81,11 +83,18 @@ export function TextEditor({
         returnKeyType="next"
         submitBehavior="submit"
         style={[textStyle, inputResetStyle]}
+        onFocus={(event) => {
+          setIsFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={() => setIsFocused(false)}
         onChangeText={changeText}
         onSubmitEditing={onSubmitEditing}
         onSelectionChange={({ nativeEvent }) => setCaret(nativeEvent.selection.end)}
       />
-      {caret !== undefined && (
+      {/* Mount this whenever the user returns, to report the caret even if it hasn't moved. Otherwise, the post would
+          scroll back to the caret in another field. */}
+      {isFocused && caret !== undefined && (
         <CaretMirror
           text={value}
           caret={caret}

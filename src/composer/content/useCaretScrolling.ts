@@ -41,6 +41,8 @@ export function useCaretScrolling() {
         setTops((previous) => (previous[place] === y ? previous : { ...previous, [place]: y }));
       },
     scrollToCaret: (field: Field, y: number) => setCaret({ field, y }),
+    /** Call this when a field gets the focus that doesn't report its caret. */
+    stopFollowingCaret: () => setCaret(undefined),
     clearAttachmentLayout() {
       setTops(({ subject, body }) => ({ subject, body }));
       setCaret((previous) => (previous?.field === 'attachmentCaption' ? undefined : previous));
