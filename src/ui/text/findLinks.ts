@@ -72,7 +72,8 @@ function findPhoneNumbers(text: string): TextPart[] {
   for (const { 0: number, index } of text.matchAll(phonePattern)) {
     if (!isPhoneNumber(number)) continue;
     if (index > end) parts.push({ text: text.slice(end, index) });
-    parts.push({ text: number, href: `tel:${number.replace(/[^+\d]/g, '')}` });
+    // In "+44 (0)20 7946 0958", the zero is only dialled within the country.
+    parts.push({ text: number, href: `tel:${number.replace(/(?<=.)\(0\)|[^+\d]/g, '')}` });
     end = index + number.length;
   }
   if (end < text.length) parts.push({ text: text.slice(end) });
