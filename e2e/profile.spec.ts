@@ -18,7 +18,7 @@ test('shows users their own public profile, and returns to it from a board and f
   log,
 }) => {
   await signInAndWait(page, 'ann_okafor');
-  await openScreen(page, 'ProfileScreen', { username: 'Ann_Okafor' });
+  await openScreen(page, 'ProfileScreen', { username: 'ann_okafor' });
   await expect(page.getByRole('heading', { name: 'Ann Okafor' })).toBeVisible();
   await expect(page.getByText('0 followers', { exact: true })).toBeVisible();
   await expect(page.getByRole('button', { name: /^Follow/ })).toHaveCount(0);

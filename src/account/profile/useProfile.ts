@@ -9,8 +9,7 @@ export type EmptyProfileReason = 'loading' | 'nothingPublic' | 'unknownUser' | '
 /** Without a username, returns the signed-in user's own profile. */
 export function useProfile(username?: string) {
   const { user, refetchUser } = useCurrentUser();
-  // Links might capitalise the username differently, so ignore the case.
-  const isCurrentUser = !username || username.toLowerCase() === user?.username?.toLowerCase();
+  const isCurrentUser = !username || username === user?.username;
   const other = useProfileUserInfo(username, { enabled: !isCurrentUser });
   const { followers, refetchFollowers } = useFollowers({ enabled: isCurrentUser });
 
