@@ -185,7 +185,8 @@ async function collectPositions(locale: 'en' | 'ar', page: Page, isSignedIn: boo
   };
   await start();
   for (const name of await openableScreens(page)) {
-    if (name === 'DevMenuNavigator') continue;
+    // The scanner's close button is on the left in every language.
+    if (name === 'DevMenuNavigator' || name === 'ScanScreen') continue;
     await openScreen(page, name, screenParameters[name]);
     await recordPositions(name);
   }

@@ -118,7 +118,7 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
       <PressableOpacity
         accessibilityRole="button"
         accessibilityLabel={__('Close')}
-        className="absolute start-3 rounded-xl p-3"
+        className="absolute left-3 rounded-xl p-3"
         style={[styles.dimmed, { top }]}
         onPress={() => navigation.goBack()}
       >
