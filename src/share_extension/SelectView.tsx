@@ -40,7 +40,7 @@ export function SelectView({
     : __('Recents (%{count})', { count: recentWalls.length });
 
   return (
-    <KeyboardAvoidingView style={tailwind('flex-1 w-full max-w-2xl self-center')}>
+    <KeyboardAvoidingView style={tailwind('flex-1')}>
       <View className="px-4 pt-4 gap-4">
         <AppText variant="heading-4" accessibilityRole="header" className="text-center">
           {__('Select a corkel')}
