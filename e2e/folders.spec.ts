@@ -21,7 +21,7 @@ test('creates, renames and deletes a folder', async ({ page, service }) => {
   const name = page.getByTestId('prompt-modal-text-field');
   await name.fill('Book club');
   await page.getByRole('button', { name: 'Create' }).click();
-  await expect(page.getByText('The name has already been taken.')).toBeVisible();
+  await expect(page.getByText('Name has already been taken')).toBeVisible();
   await page.getByRole('button', { name: 'Ok', exact: true }).click();
   await expect(name).toHaveValue('Book club');
   await name.fill('Aardvark');

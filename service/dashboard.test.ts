@@ -147,7 +147,7 @@ it('simulates a foreign service whose boards contain only URLs on its own host',
 it('explains why a folder name is refused', async () => {
   const ada = await clientOf('ada');
   const made = ada.request(createNewFolder, { name: 'BOOK CLUB' });
-  await expect(made).rejects.toThrow('has already been taken');
+  await expect(made).rejects.toThrow('Name has already been taken');
 });
 
 it('updates every list when a board is archived or removed from recents', async () => {

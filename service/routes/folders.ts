@@ -26,14 +26,14 @@ function requireFolder(data: Data, request: ServiceRequest): Folder {
  * field.
  */
 function validateName(data: Data, userId: number, name: string, ownId?: number) {
-  if (!name) return jsonReply(422, { name: "can't be blank" });
+  if (!name) return jsonReply(422, { name: "Name can't be blank" });
   const isTaken = data.folders.some(
     (folder) =>
       folder.userId === userId &&
       folder.id !== ownId &&
       folder.name.toLowerCase() === name.toLowerCase(),
   );
-  return isTaken ? jsonReply(422, { name: 'has already been taken' }) : undefined;
+  return isTaken ? jsonReply(422, { name: 'Name has already been taken' }) : undefined;
 }
 
 const getFolderName = (request: ServiceRequest) => getBodyField(request, 'name', 'string').trim();

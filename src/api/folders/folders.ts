@@ -30,14 +30,9 @@ export const deleteFolder = createRestRequestData<{ folderId: number }, Folder>(
   path: ({ folderId }) => `/api/folders/${folderId}`,
 });
 
-/** Completes the service's reason, which is only the end of an English sentence, such as "has already been taken". */
-const getNameRefusalText = (reason: unknown) =>
-  typeof reason === 'string' ? `The name ${reason}.` : undefined;
-
 async function readFolder(response: RestResponse): Promise<Folder> {
   const reply = await response.json();
   // If the service refuses a name, the reply's `name` contains the reason.
-  if (!('id' in reply))
-    throw new Refusal(getRefusalReason(reply) ?? getNameRefusalText(reply.name));
+  if (!('id' in reply)) throw new Refusal(getRefusalReason(reply) ?? reply.name);
   return reply;
 }

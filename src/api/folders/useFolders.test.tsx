@@ -30,12 +30,12 @@ it.each<[string, (folders: Folders, outcome: Outcome) => void, string]>([
   [
     'creating a folder',
     ({ createFolder }, outcome) => createFolder({ folderName: 'Book club' }, outcome),
-    'The name has already been taken.',
+    'Name has already been taken',
   ],
   [
     'renaming a folder',
     ({ renameFolder }, outcome) => renameFolder({ folderId: 32, name: 'Trips' }, outcome),
-    'The name has already been taken.',
+    'Name has already been taken',
   ],
   [
     'deleting a folder',
@@ -44,8 +44,8 @@ it.each<[string, (folders: Folders, outcome: Outcome) => void, string]>([
   ],
 ])('returns why %s is refused, and refetches the folders', async (_, change, message) => {
   const { folders, sent, outcome } = await openFolders({
-    'POST /api/folders': { name: 'has already been taken' },
-    'PUT /api/folders/32': { name: 'has already been taken' },
+    'POST /api/folders': { name: 'Name has already been taken' },
+    'PUT /api/folders/32': { name: 'Name has already been taken' },
     'DELETE /api/folders/32': { errors: [{ title: 'Not found', detail: message }] },
   });
   act(() => change(folders, outcome));
