@@ -39,7 +39,7 @@ test("offers to retry when a board can't be created", async ({ page, service, lo
   const refusal = { error: 'Too many corkels' };
   service.control.addFault({ method: 'POST', path: walls, json: refusal, times: 1 });
   await page.getByRole('button', { name: 'Stream', exact: true }).click();
-  await expect(page.getByText('Too many corkels')).toBeVisible();
+  await expect(page.getByText('We made an error while making your corkel.')).toBeVisible();
   expect((await currentRoute(page))?.name).toBe('DashboardContainer');
 
   await page.getByRole('button', { name: 'Try again' }).click();

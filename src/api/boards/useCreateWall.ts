@@ -17,7 +17,7 @@ export function useCreateWall() {
   return {
     createWall: mutate,
     isCreateWallLoading: isPending,
-    createWallError: error,
+    isCreateWallError: error !== null,
     resetCreateWall: reset,
   };
 }

@@ -187,9 +187,9 @@ it.each([
   const onError = jest.fn();
   act(() => result.current.createWall({ viz: 'grid' }, { onError }));
   await waitFor(() => expect(onError).toHaveBeenCalledWith(new Error(reason)));
-  await waitFor(() => expect(result.current.createWallError).toEqual(new Error(reason)));
+  await waitFor(() => expect(result.current.isCreateWallError).toBe(true));
   act(() => result.current.resetCreateWall());
-  await waitFor(() => expect(result.current.createWallError).toBeNull());
+  await waitFor(() => expect(result.current.isCreateWallError).toBe(false));
 });
 
 it.each([

@@ -1,13 +1,12 @@
-import { failureText } from '@/core/failureText';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { TextButton } from '@/ui/buttons/TextButton';
 import { EmojiImage } from '@/ui/images/EmojiImage';
 import { ScrollView, View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 
-type CreateErrorViewProps = { failure: Error; onTryAgain: () => void; goBack: () => void };
+type CreateErrorViewProps = { onTryAgain: () => void; goBack: () => void };
 
-export function CreateErrorView({ failure, onTryAgain, goBack }: CreateErrorViewProps) {
+export function CreateErrorView({ onTryAgain, goBack }: CreateErrorViewProps) {
   const { __ } = useTranslation();
   return (
     <ScrollView className="flex-1" contentContainerStyle={{ flexGrow: 1 }}>
@@ -22,10 +21,7 @@ export function CreateErrorView({ failure, onTryAgain, goBack }: CreateErrorView
           {__('Oops!')}
         </AppText>
         <AppText variant="body-copy" className="mt-1 mb-6 text-center">
-          {failureText(
-            failure,
-            __('This is embarassing. We made an error while making your corkel.'),
-          )}
+          {__('This is embarassing. We made an error while making your corkel.')}
         </AppText>
         <TextButton buttonStyle="primary" title={__('Try again')} onPress={onTryAgain} />
         <TextButton

@@ -34,7 +34,7 @@ export function CreateScreenContent({
   const navigation = useNavigation();
   const { namespaces, namespace, chooseNamespace, refetchNamespaces, refetchDashboardSettings } =
     useNewBoardNamespace();
-  const { createWall, isCreateWallLoading, createWallError, resetCreateWall } = useCreateWall();
+  const { createWall, isCreateWallLoading, isCreateWallError, resetCreateWall } = useCreateWall();
   const [format, setFormat] = useState<NewBoardFormat>();
   const disabledMessage = useCreateDisabledMessage(namespace);
 
@@ -63,13 +63,9 @@ export function CreateScreenContent({
 
   function renderBody() {
     if (isCreateWallLoading) return <CreateLoadingView />;
-    if (createWallError) {
+    if (isCreateWallError) {
       return (
-        <CreateErrorView
-          failure={createWallError}
-          onTryAgain={() => format && create(format)}
-          goBack={resetCreateWall}
-        />
+        <CreateErrorView onTryAgain={() => format && create(format)} goBack={resetCreateWall} />
       );
     }
     return (
