@@ -75,14 +75,6 @@ const linkCases: [name: string, openLink: (page: Page, service: Service) => Prom
     },
   ],
   [
-    'for a guest who then signs in',
-    async (page) => {
-      await page.goto(`/?open=${library}`);
-      await press(page, 'Ok');
-      await signIn(page);
-    },
-  ],
-  [
     'at launch, even if the user has only just joined it',
     async (page, { control }) => {
       const path = '/api/1/dashboard/libraries';

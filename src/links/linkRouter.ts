@@ -17,7 +17,6 @@ import { evaluateUrl } from './evaluateUrl';
 import { Result } from './linkEvaluation';
 import { extractAcceptInviteData } from './extractAcceptInviteData';
 import { getUrlType, UrlType } from './getUrlType';
-import { saveReturnUrl } from './saveReturnUrl';
 import {
   isSignedIn,
   openAuthScreen,
@@ -100,7 +99,6 @@ export async function handleAppUrl(url: string): Promise<void> {
     case Result.JOIN_BY_QR:
       return openJoinByQRCode();
     case Result.AUTH_DASHBOARD:
-      if (extra.librarySlug && !isSignedIn()) saveReturnUrl(url);
       return openDashboardScreen(extra.librarySlug);
     case Result.DEV_MENU_CUSTOM_SERVER:
       return openDevMenuCustomServer(extra);
