@@ -194,6 +194,7 @@ it.each([
 
 it.each([
   ['an empty reply', true, new Response('', { status: 200 })],
+  ['a reply that is not JSON', true, new Response('OK', { status: 200 })],
   ['an error page', false, new Response('<h1>Bad gateway</h1>', { status: 502 })],
   ['an empty error reply', false, new Response('', { status: 502 })],
 ])('returns whether a removal from recents succeeded after %s: %s', async (_, isDone, reply) => {
