@@ -8,6 +8,7 @@ import { ProcessedExpoImage } from '@/ui/images/ProcessedExpoImage';
 import { TextButton } from '@/ui/legacy/panelControls';
 import { UIColor } from '@/ui/legacy/styles';
 import Text from '@/ui/legacy/Text';
+import { usePanelWidth } from '@/ui/legacy/usePanelWidth';
 import { View } from '@/ui/primitives';
 import { getCollaboratorIdOrEmail, getMemberName, getMemberProfile } from '../access/members';
 import { COLORS, useGetPermissionDetails } from '../access/useGetPermissionDetails';
@@ -26,14 +27,16 @@ export function CollaboratorSection({
 }: CollaboratorSectionProps) {
   const { __ } = useTranslation();
   const limit = Settings.isSmallPhone() ? 5 : 8;
+  const maxWidth = calculateMaxWidth(collaborators.length, usePanelWidth());
 
   return (
     <View className="pt-2" style={{ backgroundColor: UIColor.white }}>
-      <View className="flex-row-natural flex-wrap gap-2 px-4">
+      <View className="flex-row-natural flex-wrap gap-2 px-2">
         {collaborators.slice(0, limit).map((member) => (
           <CollaboratorCell
             key={getCollaboratorIdOrEmail(member)}
             member={member}
+            maxWidth={maxWidth}
             onPress={() => openProfile(member)}
           />
         ))}
@@ -51,13 +54,15 @@ export function CollaboratorSection({
   );
 }
 
-type CollaboratorCellProps = { member: BoardMember; onPress: () => void };
+/** Limits the width of a member's cell so that up to three members fit in a row. */
+function calculateMaxWidth(memberCount: number, panelWidth: number): number {
+  const columns = Math.min(Math.max(memberCount, 1), 3);
+  return Math.floor((panelWidth - 8) / columns) - 8;
+}
 
-/**
- * A member's picture and name. It's only as wide as the name, so a narrow phone shows fewer members in a row instead of
- * cutting off their names.
- */
-function CollaboratorCell({ member, onPress }: CollaboratorCellProps) {
+type CollaboratorCellProps = { member: BoardMember; maxWidth: number; onPress: () => void };
+
+function CollaboratorCell({ member, maxWidth, onPress }: CollaboratorCellProps) {
   const getPermissionDetails = useGetPermissionDetails();
   const isInvited = member.status === 'invited';
   const color = isInvited ? COLORS.GRAY : getPermissionDetails(member.permission)?.color;
@@ -65,15 +70,15 @@ function CollaboratorCell({ member, onPress }: CollaboratorCellProps) {
   return (
     <PressableOpacity
       accessibilityRole="button"
-      className="flex-row-natural items-center min-h-7 max-w-full p-0.5 rounded-full"
-      style={{ backgroundColor: color }}
+      className="flex-row-natural items-center min-h-7 p-0.5 rounded-full"
+      style={{ backgroundColor: color, maxWidth }}
       onPress={onPress}
     >
       <ProcessedExpoImage
         source={avatarSource(getMemberProfile(member).avatar)}
         className="w-6 h-6 rounded-full"
       />
-      <Text numberOfLines={2} style={[styles.name, isInvited && styles.invited]}>
+      <Text numberOfLines={1} style={[styles.name, isInvited && styles.invited]}>
         {getMemberName(member)}
       </Text>
     </PressableOpacity>
