@@ -8,8 +8,6 @@ import {
 import { blockKeyboardInput } from '@/platform/keyboardInputLock';
 import { PressableOpacity } from '../buttons/PressableOpacity';
 import { View } from '../primitives';
-import { getColor } from '../theme/palette';
-import { useThemeMatcher } from '../theme/useTheme';
 
 /**
  * How long the overlay ignores taps after it appears, in milliseconds. Such an early tap is probably the second tap of
@@ -29,7 +27,6 @@ export function LoadingSpinnerOverlay({
   shouldCloseOnPress = true,
   style,
 }: LoadingSpinnerOverlayProps) {
-  const { matchTheme } = useThemeMatcher();
   const [isShown, setIsShown] = useState(true);
   const overlay = useRef<NativeView>(null);
   const shownAt = useRef(0);
@@ -59,7 +56,7 @@ export function LoadingSpinnerOverlay({
     >
       <View
         className="w-20 h-20 rounded-[10px] justify-center"
-        style={{ backgroundColor: matchTheme('rgba(0,0,0,0.7)', getColor('dark-raised-200')) }}
+        style={{ backgroundColor: 'rgba(0,0,0,0.7)' }}
       >
         <ActivityIndicator aria-hidden size="large" color="white" />
       </View>
