@@ -34,7 +34,7 @@ test('retries loading a page of a list only when the user scrolls again', async 
   await expect.poll(() => rows.count()).toBeGreaterThan(rowsOfFirstPage);
 });
 
-test('shows previously loaded boards while offline, and deletes them when the user signs out', async ({
+test('shows previously loaded boards during an outage, covers them while offline, and deletes them when the user signs out', async ({
   page,
   context,
   service,
@@ -53,9 +53,10 @@ test('shows previously loaded boards while offline, and deletes them when the us
   await page.reload();
   await expect(board).toBeVisible();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Ok' }).click();
-  await context.setOffline(true);
-  await expect(page.getByText('You are offline.').first()).toBeVisible();
   await board.click({ trial: true }); // checks that nothing covers the board
+  await context.setOffline(true);
+  await expect(page.getByText('You are offline.')).toBeVisible();
+  await expect(board.click({ trial: true, timeout: 1000 })).rejects.toThrow('intercepts pointer');
 
   await context.setOffline(false);
   service.control.clearFaults();

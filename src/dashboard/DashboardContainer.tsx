@@ -1,10 +1,10 @@
 import { type ComponentType, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation/routes';
 import { DashboardStatusBar } from '@/ui/headers/DashboardStatusBar';
+import { OfflineIndicator } from '@/ui/status/OfflineIndicator';
 import { DashboardProvider } from './DashboardProvider';
 import { LinkedLibraryOpener } from './LinkedLibraryOpener';
 import { AuthWrapper } from './notifications/AuthWrapper';
-import { OfflineNotice } from './OfflineNotice';
 import { useInitialNavigation } from './useInitialNavigation';
 import { useIsBigScreen } from './useIsBigScreen';
 import { useRestoreSeenLists } from './useRestoreSeenLists';
@@ -33,7 +33,10 @@ export function DashboardContainer({ route, BigScreen, Tabs }: DashboardContaine
           (slug && isLibraryPending ? (
             <LinkedLibraryOpener slug={slug} onEnd={() => setIsLibraryPending(false)} />
           ) : (
-            <OfflineNotice>{isBigScreen ? <BigScreen /> : <Tabs />}</OfflineNotice>
+            <>
+              <OfflineIndicator />
+              {isBigScreen ? <BigScreen /> : <Tabs />}
+            </>
           ))}
       </AuthWrapper>
     </DashboardProvider>

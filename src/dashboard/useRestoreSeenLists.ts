@@ -43,8 +43,8 @@ export const seenListsQuery = (userId: unknown, authToken: string | null) =>
   });
 
 /**
- * Restores the lists from the last run so that the dashboard shows them immediately, even offline. Returns false until
- * they have been read. Don't render the dashboard before that, or its lists would render twice.
+ * Restores the lists from the last run so that the dashboard shows them without waiting for the service. Returns false
+ * until they have been read. Don't render the dashboard before that, or its lists would render twice.
  */
 export function useRestoreSeenLists() {
   const queryClient = useQueryClient();
