@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { useHasCapability } from '@/api/capabilities/useUserCapabilities';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { PlainButton, PlainButtonStyles } from '@/ui/buttons/PlainButton';
@@ -16,6 +16,8 @@ type PostModalHeaderMobileProps = {
   onPressPostDrafts: () => void;
   onPressSchedulePost: () => void;
   onPressSave: () => void;
+  /** Rendered below the buttons. */
+  children?: ReactNode;
 };
 
 const { normal, pressed } = PlainButtonStyles.primary;
@@ -80,6 +82,7 @@ export function PostModalHeaderMobile(props: PostModalHeaderMobileProps) {
           />
         </View>
       </View>
+      {props.children}
       {requiresApproval && isNoteExpanded && (
         <AppText variant="body-sm" className={['min-h-6 px-2 text-end', secondaryTextClass]}>
           {__('Requires approval')}
