@@ -16,7 +16,7 @@ it('refreshes the recent boards ten seconds after each response, but not while t
   const reply = { data: [], meta: { page } };
   const replies = {
     get 'GET /api/6/walls'() {
-      return new Promise((resolve) => setTimeout(resolve, 5000, reply));
+      return new Promise((resolve) => setTimeout(resolve, 20_000, reply));
     },
   };
   const { sent } = renderHookForUser(() => useRecents(aUser()), replies);
@@ -28,7 +28,7 @@ it('refreshes the recent boards ten seconds after each response, but not while t
     await act(() => jest.advanceTimersByTimeAsync(60_000));
     counts.push(sent.length);
   }
-  expect(counts).toEqual([4, 0, 4]);
+  expect(counts).toEqual([2, 0, 2]);
 });
 
 it.each([

@@ -96,6 +96,10 @@ type Picker = ReturnType<typeof useContentPicker>;
 const retries: [event: string, retry: (picker: Picker) => void][] = [
   ['the user submits it again', (picker) => picker.onUpdateSearchQuery('cats')],
   [
+    'the user returns to the app',
+    () => [false, true].forEach((isFocused) => focusManager.setFocused(isFocused)),
+  ],
+  [
     'the user is back online',
     () => [false, true].forEach((isOnline) => onlineManager.setOnline(isOnline)),
   ],

@@ -46,6 +46,11 @@ it.each([
   act(() => jest.runAllTimers());
   expect(scrollToEnd).toHaveBeenCalled();
 
+  scrollToEnd.mockClear();
+  fireEvent(screen.root, 'layout', { nativeEvent: { layout: size(600) } });
+  act(() => jest.runAllTimers());
+  expect(scrollToEnd).toHaveBeenCalled();
+
   // The closing keyboard shortens the list before the list has measured the new comment.
   changeList(990);
   changeList(980);
