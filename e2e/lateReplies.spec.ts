@@ -151,6 +151,8 @@ test('creates only one account and sends only one password email after several p
   const releaseMail = control.hold({ path: '/api/auth/app_reset_password' });
   const address = page.getByPlaceholder('Enter email');
   for (let press = 0; press < 3; press += 1) await address.press('Enter');
+  await expect.poll(() => log.all('/api/auth/app_reset_password')).toHaveLength(1);
+  await expect(spinner(page)).toBeHidden();
   releaseMail();
   await expect(page.getByRole('alertdialog')).toContainText('Check your inbox');
   expect(log.all('/api/auth/app_reset_password')).toHaveLength(1);

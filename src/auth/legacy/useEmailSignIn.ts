@@ -34,9 +34,7 @@ export function useEmailSignIn({
   const isRequesting = useRef(false);
 
   async function request(path: string, email: string, password = '') {
-    onSubmitRequest();
-    // If the user presses the button again while a request is running, only show the spinner. A second request could
-    // send a second email.
+    // Ignore another press while a request is running, because a second request could send a second email.
     if (isRequesting.current) return;
     isRequesting.current = true;
     const response = requestLoginOrPasswordReset(path, { email, password, tenantId }).finally(
@@ -73,6 +71,7 @@ export function useEmailSignIn({
       if (!username) return handleError(__('Please enter a valid email or username.'));
       if (!password) return handleError(__('Please enter your password.'));
       Keyboard.dismiss();
+      onSubmitRequest();
       void request('/api/auth/app_login', username, password);
     },
 
