@@ -157,3 +157,26 @@ test('creates only one account and sends only one password email after several p
   await expect(page.getByRole('alertdialog')).toContainText('Check your inbox');
   expect(log.all('/api/auth/app_reset_password')).toHaveLength(1);
 });
+
+test('sends the password email to the corrected address if the user corrects it before the first reply arrives', async ({
+  page,
+  service,
+  log,
+}) => {
+  const path = '/api/auth/app_reset_password';
+  await findAccount(page, 'ada@corkel.test');
+  await page.getByRole('link', { name: 'Forgot Password' }).click();
+  const address = page.getByPlaceholder('Enter email');
+  const releaseRefusal = hold(page, service, { method: 'POST', path, json: { error: 'Unknown' } });
+  await address.fill('adda@corkel.test');
+  await address.press('Enter');
+  await expect.poll(() => log.all(path)).toHaveLength(1);
+  const releaseMail = hold(page, service, { method: 'POST', path });
+  await address.fill('ada@corkel.test');
+  await address.press('Enter');
+  await expect.poll(() => log.last(path)?.body).toMatchObject({ email: 'ada@corkel.test' });
+  await releaseRefusal();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await releaseMail();
+  await expect(page.getByRole('alertdialog')).toContainText('Check your inbox');
+});

@@ -5,7 +5,7 @@ import { openAccountDeletionIfVerified } from '@/auth/tasks/openAccountDeletionI
 import { isEmailAddressValid } from '@/core/requests/addresses';
 import { setTokenAndUser, signupUser } from '@/core/store/appActions';
 import { selectCurrentUser } from '@/core/store/selectors';
-import { whileSameScreen } from '@/core/whileSameScreen';
+import { settleOnlyIf, whileSameScreen } from '@/core/whileSameScreen';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { showSystemAlert } from '@/platform/systemAlert';
 import { minimumPasswordLength } from '../minimumPasswordLength';
@@ -31,17 +31,20 @@ export function useEmailSignIn({
   const { __ } = useTranslation();
   const dispatch = useDispatch();
   const user = useSelector(selectCurrentUser);
-  const isRequesting = useRef(false);
+  const runningRequest = useRef<{ input: string }>(undefined);
 
   async function request(path: string, email: string, password = '') {
-    // Ignore another press while a request is running, because a second request could send a second email.
-    if (isRequesting.current) return;
-    isRequesting.current = true;
-    const response = requestLoginOrPasswordReset(path, { email, password, tenantId }).finally(
-      () => {
-        isRequesting.current = false;
-      },
-    );
+    const current = { input: JSON.stringify([path, email, password]) };
+    // Ignore another press while the same request is running, because a second request could send a second email.
+    if (runningRequest.current?.input === current.input) return;
+    runningRequest.current = current;
+    // If the user submits a corrected address before the response arrives, ignore the response to the earlier request.
+    const response = settleOnlyIf(
+      () => runningRequest.current === current,
+      requestLoginOrPasswordReset(path, { email, password, tenantId }),
+    ).finally(() => {
+      runningRequest.current = undefined;
+    });
     try {
       const result = await whileSameScreen(response);
       if ('error' in result) return handleError(result.error);
