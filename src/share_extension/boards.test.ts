@@ -16,7 +16,7 @@ it('refreshes the recent boards ten seconds after each response, but not while t
   const reply = { data: [], meta: { page } };
   const replies = {
     get 'GET /api/6/walls'() {
-      return new Promise((resolve) => setTimeout(resolve, 20_000, reply));
+      return new Promise((resolve) => setTimeout(resolve, 17_000, reply));
     },
   };
   const { sent } = renderHookForUser(() => useRecents(aUser()), replies);
