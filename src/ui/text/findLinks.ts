@@ -72,8 +72,9 @@ function findPhoneNumbers(text: string): TextPart[] {
   for (const { 0: number, index } of text.matchAll(phonePattern)) {
     if (!isPhoneNumber(number)) continue;
     if (index > end) parts.push({ text: text.slice(end, index) });
-    // In "+44 (0)20 7946 0958", the zero is only dialled within the country.
-    parts.push({ text: number, href: `tel:${number.replace(/(?<=.)\(0\)|[^+\d]/g, '')}` });
+    // In "+44 (0)20 7946 0958", callers from abroad leave out the zero. Italian numbers (+39) always keep it.
+    const dialled = number.replace(/(?<!^|^\D*(?:00)?39\D*)\(0\)|[^+\d]/g, '');
+    parts.push({ text: number, href: `tel:${dialled}` });
     end = index + number.length;
   }
   if (end < text.length) parts.push({ text: text.slice(end) });
