@@ -49,7 +49,8 @@ export function TextEditor({
   const { matchThemeColor } = useThemeMatcher();
   const classStyle = useTailwind()('text-dark-text dark:text-light-text text-start p-0');
   const textStyle = [classStyle, getTextStyle(variant, { includeLineHeight: false }), style];
-  const [caret, setCaret] = useState<number>();
+  // Android doesn't report the caret until it moves from the beginning of the text.
+  const [caret, setCaret] = useState(0);
   const [isFocused, setIsFocused] = useState(false);
 
   useImperativeHandle(ref, () => ({
@@ -92,9 +93,9 @@ export function TextEditor({
         onSubmitEditing={onSubmitEditing}
         onSelectionChange={({ nativeEvent }) => setCaret(nativeEvent.selection.end)}
       />
-      {/* Mount this whenever the user returns, to report the caret even if it hasn't moved. Otherwise, the post would
-          scroll back to the caret in another field. */}
-      {isFocused && caret !== undefined && (
+      {/* Mount this whenever the field gets the focus, to report the caret even if it hasn't moved. Otherwise, the post
+          would scroll back to the caret in another field. */}
+      {isFocused && (
         <CaretMirror
           text={value}
           caret={caret}
