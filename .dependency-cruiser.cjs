@@ -16,7 +16,7 @@ const order = [
   'auth',
   'dashboard',
   'account',
-  'share_extension',
+  'shareExtension',
   'app',
 ];
 

@@ -1,11 +1,11 @@
 import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from 'node:http';
-import { throughGateway } from './gateway_urls';
-import { describeBody, readBody } from './request_body';
+import { throughGateway } from './gatewayUrls';
+import { describeBody, readBody } from './requestBody';
 import { isOwnHost } from './configuration';
 import type { Control, Fault, LoggedRequest } from './control';
 import { jsonReply, redirect, Refusal, Reply } from './replies';
 import type { Router, ServiceRequest } from './router';
-import type { WebViews } from './web_views';
+import type { WebViews } from './webViews';
 
 function replyOf({ status, json: value, text, redirect: address }: Fault): Reply | undefined {
   if (address !== undefined) return redirect(address);

@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { setImmediate as yieldToEventLoop } from 'node:timers/promises';
 import { type WebSocket, WebSocketServer } from 'ws';
-import { getRequestTarget } from './gateway_urls';
+import { getRequestTarget } from './gatewayUrls';
 import type { Control } from './control';
 import { hasRight } from './access';
 import type { Post } from './data/boards';

@@ -1,18 +1,18 @@
 import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { getRequestTarget } from './gateway_urls';
-import { AppFiles } from './app_files';
-import { readBody } from './request_body';
+import { getRequestTarget } from './gatewayUrls';
+import { AppFiles } from './appFiles';
+import { readBody } from './requestBody';
 import { Control } from './control';
-import type { BoardSeed } from './data/board_seed';
+import type { BoardSeed } from './data/boardSeed';
 import { createData, resetData } from './data/data';
-import { manyBoards } from './data/many_boards';
+import { manyBoards } from './data/manyBoards';
 import type { User } from './data/users';
 import { Gateway, send } from './gateway';
 import { notFoundReply, Reply } from './replies';
 import { Realtime } from './realtime';
 import { createRoutes } from './routes/all';
-import { WebViews } from './web_views';
+import { WebViews } from './webViews';
 
 type Options = {
   /** The folder with the built browser app. If omitted, only the service runs. */

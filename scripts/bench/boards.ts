@@ -1,6 +1,6 @@
 import { chromium as browserType, type Page } from '@playwright/test';
 import { signInAndWait, openScreen } from '../../e2e/fixtures';
-import { galleryBoards } from '../../service/data/shared_boards';
+import { galleryBoards } from '../../service/data/sharedBoards';
 import { slugOf } from '../../service/data/wallpapers';
 import { median, reportRatio } from './figures';
 

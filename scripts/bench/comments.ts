@@ -2,7 +2,7 @@ import path from 'node:path';
 import type { Page } from '@playwright/test';
 import { board } from '../../e2e/boardPage';
 import { followLink, signInAndWait } from '../../e2e/fixtures';
-import { createBoardSeed } from '../../service/data/board_seed';
+import { createBoardSeed } from '../../service/data/boardSeed';
 import { student } from '../../service/data/users';
 import { slugOf } from '../../service/data/wallpapers';
 import { median, reportRatio } from './figures';

@@ -1,4 +1,4 @@
-import { createBoardSeed } from '../../service/data/board_seed';
+import { createBoardSeed } from '../../service/data/boardSeed';
 import { slugOf } from '../../service/data/wallpapers';
 
 export const boardSizes = [10_000, 100] as const;

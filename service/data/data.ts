@@ -1,6 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import type { Message } from '../realtime';
-import type { BoardSeed } from './board_seed';
+import type { BoardSeed } from './boardSeed';
 import type { User } from './users';
 import { seedTables } from './seed';
 

@@ -1,5 +1,5 @@
 import { staticHost } from '../configuration';
-import type { BoardSeed, PostSeed } from './board_seed';
+import type { BoardSeed, PostSeed } from './boardSeed';
 import {
   type Board,
   type BoardSettings,
@@ -12,11 +12,11 @@ import {
   type Reaction,
   type Section,
 } from './boards';
-import { classBoards } from './class_boards';
+import { classBoards } from './classBoards';
 import { getEmojiCode, getIconUrl } from './emojis';
 import { seedLibraries, seedMemberships } from './libraries';
 import { seedOrganisations, seedUsers, type User } from './users';
-import { developerBoard, galleryBoards, sharedBoards, portfolioBoards } from './shared_boards';
+import { developerBoard, galleryBoards, sharedBoards, portfolioBoards } from './sharedBoards';
 import { backgroundOf, findWallpaper, slugOf } from './wallpapers';
 
 const escaped = (text: string) =>

@@ -1,4 +1,4 @@
-import { throughGateway } from '../gateway_urls';
+import { throughGateway } from '../gatewayUrls';
 import { announcementHost, announcementKey } from '../configuration';
 import type { Data } from '../data/data';
 import { html, page } from '../html';

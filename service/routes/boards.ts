@@ -18,7 +18,7 @@ import { sectionRecords } from '../records/posts';
 import { getStartingStateUrl } from '../records/surface';
 import { jsonReply, Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
-import { getBodyField } from '../request_values';
+import { getBodyField } from '../requestValues';
 
 const accessDeniedReply = (data: Data, board: Board, reason: object) =>
   jsonReply(401, {

@@ -1,6 +1,6 @@
 import { notFound } from '../access';
 import { staticHost } from '../configuration';
-import { mapThemes } from '../data/map_themes';
+import { mapThemes } from '../data/mapThemes';
 import { backgroundOf, type Wallpaper, wallpaperGroups, wallpapers } from '../data/wallpapers';
 import type { Router } from '../router';
 

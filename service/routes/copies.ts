@@ -8,7 +8,7 @@ import { postsOf, sectionsOf } from '../records/posts';
 import type { Router, ServiceRequest } from '../router';
 import { addBoard, markAsUpdated } from './boards';
 import { announcePost, holdForApprovalIfNeeded, requireEditablePost } from './posts';
-import { requirePost } from './comments_and_reactions';
+import { requirePost } from './commentsAndReactions';
 
 /** Returns the board to which a post is copied or moved. Creates a new one if the request contains no board ID. */
 function getTargetBoard(data: Data, request: ServiceRequest, user: User): Board {

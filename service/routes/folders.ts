@@ -2,7 +2,7 @@ import { notFound, requireUser } from '../access';
 import { type Data, createId } from '../data/data';
 import { jsonReply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
-import { getBodyField, getNumberParam } from '../request_values';
+import { getBodyField, getNumberParam } from '../requestValues';
 
 type Folder = Data['folders'][number];
 

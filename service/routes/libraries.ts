@@ -3,7 +3,7 @@ import type { Data } from '../data/data';
 import { canCreateBoards, type Library } from '../data/libraries';
 import { avatarOf } from '../records/users';
 import type { Router } from '../router';
-import { getChoiceParam } from '../request_values';
+import { getChoiceParam } from '../requestValues';
 
 const libraryFilters = [
   'wall_creatable',

@@ -6,8 +6,8 @@ import { drawPostImage } from '../pictures/drawings';
 import { jpegReply } from '../pictures/render';
 import { jsonReply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
-import { boardPage } from './board_page';
-import { visitorPage } from './visitor_pages';
+import { boardPage } from './boardPage';
+import { visitorPage } from './visitorPages';
 
 type Text = { path: string; title: string; text: string[] };
 

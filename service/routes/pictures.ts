@@ -14,7 +14,7 @@ import {
   svg,
   drawWallpaper,
 } from '../pictures/drawings';
-import { drawFormatPicture } from '../pictures/board_formats';
+import { drawFormatPicture } from '../pictures/boardFormats';
 import { jpegReply, pngReply } from '../pictures/render';
 import { transform } from '../pictures/transform';
 import { visiblePostsOf } from '../records/posts';

@@ -4,7 +4,7 @@ import type { User } from '../data/users';
 import { avatarOf, getProfileUrl, publicUserRecord, sessionRecord } from '../records/users';
 import { jsonReply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
-import { getNumberParam } from '../request_values';
+import { getNumberParam } from '../requestValues';
 
 function getUserById(data: Data, { params }: ServiceRequest): User {
   const user = data.users.find(({ id }) => id === Number(params.id));

@@ -4,7 +4,7 @@ import { lazyView } from '@/ui/lazyView';
 import { TailwindContainer } from '@/ui/theme/TailwindContainer';
 import { providerProps, ShareContainer } from './AppContainer';
 
-const ShareNavigator = lazyView(() => import('@/share_extension/ShareNavigator'), 'ShareNavigator');
+const ShareNavigator = lazyView(() => import('@/shareExtension/ShareNavigator'), 'ShareNavigator');
 
 /** The root component that opens when another app shares something with Corkel. */
 export function ShareApp() {

@@ -5,7 +5,7 @@ import { watchAuthServicesSaga } from '@/auth/tasks/authServicesSaga';
 import { watchPasswordSaga } from '@/auth/tasks/passwordSaga';
 import { watchUserSaga } from '@/auth/tasks/userSaga';
 import { watchUpdateSaga } from '@/core/versionCheck';
-import { watchShareSaga } from '@/share_extension/shareSaga';
+import { watchShareSaga } from '@/shareExtension/shareSaga';
 import { servicesSaga } from './servicesSaga';
 
 /** Uses `spawn` so that the other sagas continue if one fails. */

@@ -2,12 +2,11 @@ import { buildSync } from 'esbuild';
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { palette } from '@/ui/theme/palette';
-import { throughGateway } from './gateway_urls';
+import { throughGateway } from './gatewayUrls';
 import { staticHost } from './configuration';
 import { Html } from './html';
 
-type PageScript =
-  'board_page/main' | 'board_page/frame' | 'board_page/slideshow' | 'editor_page/main';
+type PageScript = 'boardPage/main' | 'boardPage/frame' | 'boardPage/slideshow' | 'editorPage/main';
 
 const scripts = new Map<string, Html>();
 
@@ -45,5 +44,5 @@ const readStyles = (file: string) =>
   new Html(
     `${fontFaces.join('')}:root{${colors.join(';')}}\n${readFileSync(path.join(__dirname, file), 'utf8')}`,
   );
-export const boardStyles = readStyles('board_page/board.css');
-export const editorStyles = readStyles('editor_page/editor.css');
+export const boardStyles = readStyles('boardPage/board.css');
+export const editorStyles = readStyles('editorPage/editor.css');

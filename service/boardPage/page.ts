@@ -1,5 +1,5 @@
 import type { Control } from '../control';
-import type { BoardPageState } from '../records/board_page';
+import type { BoardPageState } from '../records/boardPage';
 
 export type PostOnPage = BoardPageState['posts'][number];
 export type SectionOnPage = BoardPageState['sections'][number];

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { IncomingHttpHeaders, IncomingMessage } from 'node:http';
-import { getReferrerHost, throughGateway } from './gateway_urls';
+import { getReferrerHost, throughGateway } from './gatewayUrls';
 import { isOwnHost } from './configuration';
 
 const tokenCookieName = 'corkel_page';

@@ -9,7 +9,7 @@ import {
   dashboardBoardRecord,
 } from '../records/boards';
 import type { Router, ServiceRequest } from '../router';
-import { getChoiceParam, getNumberParam } from '../request_values';
+import { getChoiceParam, getNumberParam } from '../requestValues';
 
 type Condition = (board: Board) => boolean;
 

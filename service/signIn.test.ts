@@ -6,7 +6,7 @@ import {
   microsoftSignature,
 } from './configuration';
 import { seedPassword } from './data/users';
-import { deviceHash } from './routes/provider_sign_in';
+import { deviceHash } from './routes/providerSignIn';
 import { registeredApp, startTestService } from './startTestService.testing';
 
 const service = startTestService();

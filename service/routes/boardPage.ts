@@ -3,10 +3,10 @@ import { hasRight, requireBoard, getSignedInUser } from '../access';
 import { staticHost } from '../configuration';
 import type { Control } from '../control';
 import type { Data } from '../data/data';
-import { mapThemes } from '../data/map_themes';
+import { mapThemes } from '../data/mapThemes';
 import { html, page } from '../html';
-import { toScriptJson, boardStyles, pageFonts, getPageScript } from '../page_assets';
-import { getBoardPageState } from '../records/board_page';
+import { toScriptJson, boardStyles, pageFonts, getPageScript } from '../pageAssets';
+import { getBoardPageState } from '../records/boardPage';
 import { findBoard } from '../records/boards';
 import { createChannelToken } from '../records/surface';
 import { binaryReply, type Reply } from '../replies';
@@ -43,7 +43,7 @@ export function boardPage(
         ${toScriptJson(start)}
       </script>
       <script>
-        ${getPageScript('board_page/main')};
+        ${getPageScript('boardPage/main')};
       </script>`,
   );
 }

@@ -1,14 +1,14 @@
 import { openLink } from './attachments';
 import { isInApp, listenToApp, sendToApp } from './bridge';
 import { runCommand } from './commands';
-import { renderBoard } from './render_board';
+import { renderBoard } from './renderBoard';
 import { sendFiltersIfChanged } from './filters';
 import { postMenu, sectionMenu } from './menus';
 import { updatePage, firstContact, onChange, page, findPost } from './page';
 import { openNewPost, toggleReaction, savePost } from './posts';
 import { connectToRealtimeChannel } from './realtime';
 import { showNotice } from './notices';
-import { sendSurfaceStateIfChanged } from './surface_state';
+import { sendSurfaceStateIfChanged } from './surfaceState';
 
 /** The click handlers for the page's elements, by `data-do` attribute. */
 const clickHandlers: Record<string, (pressed: HTMLElement) => unknown> = {

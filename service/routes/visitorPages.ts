@@ -1,5 +1,5 @@
 import { hasRight, getSignedInUser } from '../access';
-import { throughGateway } from '../gateway_urls';
+import { throughGateway } from '../gatewayUrls';
 import type { Board } from '../data/boards';
 import { addUser, type Data, issueToken, createSecret } from '../data/data';
 import type { User } from '../data/users';

@@ -1,5 +1,5 @@
 import { hasRight, requireUser, getSignedInUser } from '../access';
-import { throughGateway } from '../gateway_urls';
+import { throughGateway } from '../gatewayUrls';
 import type { Data } from '../data/data';
 import type { User } from '../data/users';
 import { cardPage, html, page, type Html } from '../html';

@@ -1,8 +1,8 @@
 import { hasRight, getSignedInUser } from '../access';
 import type { Data } from '../data/data';
 import { cardPage, html, page } from '../html';
-import { toScriptJson, boardStyles, getPageScript } from '../page_assets';
-import { getBoardPageState } from '../records/board_page';
+import { toScriptJson, boardStyles, getPageScript } from '../pageAssets';
+import { getBoardPageState } from '../records/boardPage';
 import { findBoard } from '../records/boards';
 import type { Router, ServiceRequest } from '../router';
 
@@ -28,7 +28,7 @@ function postFrame(data: Data, request: ServiceRequest) {
         ${toScriptJson({ post, part })}
       </script>
       <script>
-        ${getPageScript('board_page/frame')};
+        ${getPageScript('boardPage/frame')};
       </script>`,
   );
 }
@@ -50,7 +50,7 @@ function slideshowPage(data: Data, request: ServiceRequest) {
         ${toScriptJson(start)}
       </script>
       <script>
-        ${getPageScript('board_page/slideshow')};
+        ${getPageScript('boardPage/slideshow')};
       </script>`,
   );
 }

@@ -14,7 +14,7 @@ import type { Realtime } from '../realtime';
 import { policyIdOf } from '../records/boards';
 import { avatarOf } from '../records/users';
 import type { Router, ServiceRequest } from '../router';
-import { getBodyField } from '../request_values';
+import { getBodyField } from '../requestValues';
 import { announceBoard } from './boards';
 
 const memberRecord = (user: User) => ({

@@ -1,4 +1,4 @@
-import { throughGateway } from '../gateway_urls';
+import { throughGateway } from '../gatewayUrls';
 import { Html } from '../html';
 
 const allowedTags = new Set(

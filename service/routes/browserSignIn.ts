@@ -1,12 +1,12 @@
 import { createHash } from 'node:crypto';
-import { throughGateway } from '../gateway_urls';
+import { throughGateway } from '../gatewayUrls';
 import { appIds } from '../configuration';
 import { addUser, type Data, findUser, issueCode, issueToken, redeemCode } from '../data/data';
 import { isEmailAddress, type User } from '../data/users';
 import { cardPage, type Html, html } from '../html';
 import { jsonReply, redirect } from '../replies';
 import type { Router, ServiceRequest } from '../router';
-import { isRegisteredApp } from './password_sign_in';
+import { isRegisteredApp } from './passwordSignIn';
 
 /**
  * Whether a redirect URL leads back to the app, either through its own URL scheme or to the browser app's page. Sign-in

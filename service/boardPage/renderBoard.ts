@@ -1,4 +1,4 @@
-import { throughGateway } from '../gateway_urls';
+import { throughGateway } from '../gatewayUrls';
 import { type Html, html } from '../html';
 import { isInApp } from './bridge';
 import { renderCard, renderUnsavedCard } from './cards';

@@ -1,6 +1,6 @@
 import { staticHost } from '../configuration';
 import { html, page } from '../html';
-import { editorStyles, getPageScript } from '../page_assets';
+import { editorStyles, getPageScript } from '../pageAssets';
 import type { Router } from '../router';
 
 /** Serves the web page that the app embeds for writing a post's text. */
@@ -14,7 +14,7 @@ export function editorPageRoutes(router: Router) {
         </trix-toolbar>
         <trix-editor toolbar="keys" inert></trix-editor>
         <script>
-          ${getPageScript('editor_page/main')};
+          ${getPageScript('editorPage/main')};
         </script>`,
     ),
   );

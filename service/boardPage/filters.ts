@@ -1,5 +1,5 @@
 import { sendToApp } from './bridge';
-import { sortPosts } from './sort_posts';
+import { sortPosts } from './sortPosts';
 import { page, type PostOnPage } from './page';
 
 type Option = { key: string | number; text: string; [more: string]: unknown };

@@ -1,7 +1,7 @@
-import { throughGateway } from '../gateway_urls';
+import { throughGateway } from '../gatewayUrls';
 import { type Html, html } from '../html';
 import { renderAttachment } from './attachments';
-import { sanitizeBody } from './sanitize_body';
+import { sanitizeBody } from './sanitizeBody';
 import { icon } from './icons';
 import { page, type PostAttributes, type PostOnPage, getPreviewedBoard } from './page';
 

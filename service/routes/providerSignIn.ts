@@ -1,5 +1,5 @@
 import { createHmac } from 'node:crypto';
-import { throughGateway } from '../gateway_urls';
+import { throughGateway } from '../gatewayUrls';
 import {
   appSecret,
   googleSignature,
@@ -23,7 +23,7 @@ import { cardPage, html, appResultPage } from '../html';
 import { avatarOf } from '../records/users';
 import { jsonReply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
-import { isRegisteredApp } from './password_sign_in';
+import { isRegisteredApp } from './passwordSignIn';
 
 const refuse = (error: string) => jsonReply(401, { error });
 

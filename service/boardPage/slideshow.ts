@@ -1,6 +1,6 @@
 import { html } from '../html';
 import { renderAttachment } from './attachments';
-import { sanitizeBody } from './sanitize_body';
+import { sanitizeBody } from './sanitizeBody';
 import { isInApp, listenToApp, sendToApp } from './bridge';
 import { icon } from './icons';
 import { page } from './page';

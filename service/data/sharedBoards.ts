@@ -1,5 +1,5 @@
 import { developerModeBoardId } from '../configuration';
-import type { BoardSeed } from './board_seed';
+import type { BoardSeed } from './boardSeed';
 
 export const sharedBoards: BoardSeed[] = [
   {

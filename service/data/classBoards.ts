@@ -1,5 +1,5 @@
 import { staticHost } from '../configuration';
-import { type BoardSeed, createBoardSeed, type PostSeed } from './board_seed';
+import { type BoardSeed, createBoardSeed, type PostSeed } from './boardSeed';
 
 const books = [
   ['Charlotte’s Web', 'A spider who can write. I cried at the end.'],

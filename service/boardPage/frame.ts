@@ -1,6 +1,6 @@
 import { html } from '../html';
 import { renderAttachment } from './attachments';
-import { sanitizeBody } from './sanitize_body';
+import { sanitizeBody } from './sanitizeBody';
 import type { PostOnPage } from './page';
 
 type Start = { post: PostOnPage; part: string };

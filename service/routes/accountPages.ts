@@ -1,5 +1,5 @@
 import { getSignedInUser } from '../access';
-import { throughGateway } from '../gateway_urls';
+import { throughGateway } from '../gatewayUrls';
 import type { Data } from '../data/data';
 import { cardPage, html, page } from '../html';
 import { avatarOf } from '../records/users';

@@ -1,4 +1,4 @@
-import { createBoardSeed } from './board_seed';
+import { createBoardSeed } from './boardSeed';
 
 const subjects = [
   ['Algebra', '🔢', 'Squared paper'],
