@@ -1,7 +1,6 @@
-import 'expo'; // installs its own `fetch`, which `patchNetworkApis` then wraps
+import 'expo'; // installs `URL`, and its own `fetch`, which `patchNetworkApis` then wraps
 import 'react-native-gesture-handler';
 import 'react-native-get-random-values';
-import 'react-native-url-polyfill/auto';
 import { patchNetworkApis } from './network';
 
 patchNetworkApis();
