@@ -1,4 +1,3 @@
-import { toBase64 } from '../base64';
 import type { Modules, ReactNativeContext } from '../reactNativeModules';
 
 /** The native modules for React Native's clocks, feature flags and animations. */
@@ -31,9 +30,6 @@ export function engineModules({ outside, settings, runtime, views }: ReactNative
         if (watched.has(tag)) emit('onAnimatedValueUpdate', { tag, value: toValue });
         later(() => done({ finished: true, value: toValue }), 16);
       },
-    },
-    RNGetRandomValues: {
-      getRandomBase64: (length: number) => toBase64(outside.randomBytes(length)),
     },
   };
 }
