@@ -1,6 +1,5 @@
 const { defineConfig } = require('eslint/config');
 const expo = require('eslint-config-expo/flat');
-const globals = require('globals');
 
 const noAlert = {
   name: 'alert',
@@ -61,7 +60,6 @@ module.exports = defineConfig([
       ],
     },
   },
-  { files: ['**/*.test.*', 'jest.setup.js'], languageOptions: { globals: globals.jest } },
   {
     // Playwright passes a function called `use` to fixtures, which this rule mistakes for a React hook.
     files: ['e2e/**'],

@@ -1,3 +1,4 @@
+/* global jest */
 // Mocks for modules whose native code isn't available in tests.
 jest.mock('react-native-keyboard-controller', () =>
   require('react-native-keyboard-controller/jest'),
