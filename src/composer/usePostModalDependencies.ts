@@ -20,17 +20,19 @@ type CurrentValues = Host &
   >;
 
 /**
- * Returns the dependencies of the composer's sagas. The sagas receive them only once, so values that can change are
- * getters.
+ * Returns the dependencies of the composer's sagas. The sagas receive them only once, so the object always stays the
+ * same, and values that have changed are replaced in it.
  */
-export function usePostModalDependencies(host: Host) {
+export function usePostModalDependencies({ corkel, onSavePost, onEndEditingPost }: Host) {
   const user = useSelector(selectCurrentUser);
   const apiClient = useApiClient();
   const shouldEditPostAfterRestoring = useFormFactor() === 'mobile';
   const isOffline = useIsOffline();
   const surface = useSurfaceContext();
   const currentValues: CurrentValues = {
-    ...host,
+    corkel,
+    onSavePost,
+    onEndEditingPost,
     apiClient,
     surface,
     user,
@@ -55,28 +57,9 @@ function connect(currentValues: CurrentValues) {
   }
 
   const dependencies: PostModalDependencies = {
-    get apiClient() {
-      return currentValues.apiClient;
-    },
-    get corkel() {
-      return currentValues.corkel;
-    },
-    get surface() {
-      return currentValues.surface;
-    },
-    get user() {
-      return currentValues.user;
-    },
-    get isOffline() {
-      return currentValues.isOffline;
-    },
-    get shouldEditPostAfterRestoring() {
-      return currentValues.shouldEditPostAfterRestoring;
-    },
+    ...currentValues,
     visitId: randomUUID(),
     storedCids: new Set(),
-    onSavePost: (attributes) => currentValues.onSavePost(attributes),
-    onEndEditingPost: () => currentValues.onEndEditingPost(),
 
     setPostBodyAttribute: (...change) => shell?.setPostBodyAttribute(...change),
     forceCloseKeyboard() {
@@ -113,7 +96,7 @@ function connect(currentValues: CurrentValues) {
     },
     update(next: CurrentValues) {
       // Keep the user after they sign out: their drafts are saved a moment later, and still belong to them.
-      currentValues = { ...next, user: next.user ?? currentValues.user };
+      Object.assign(dependencies, next, { user: next.user ?? dependencies.user });
     },
   };
 }
