@@ -77,10 +77,10 @@ export const setPostColor = action('SET_POST_COLOR', (cid: string, color: WishCo
  * Marks the post as waiting for a location's details. Omit `placeId` if they couldn't be loaded: the post then keeps
  * its previous location.
  */
-export const setPendingLocation = action('SEEK_POST_LOCATION', (cid: string, placeId?: string) => ({
-  cid,
-  placeId,
-}));
+export const setPendingLocation = action(
+  'SET_PENDING_LOCATION',
+  (cid: string, placeId?: string) => ({ cid, placeId }),
+);
 export const setPostLocation = action(
   'SET_POST_LOCATION',
   (cid: string, location: PostLocation) => ({ cid, location }),
@@ -176,8 +176,8 @@ export const promptBodyHyperlink = {
 export const restorePosts = action('RESTORE_POSTS', (posts: EditingPost[]) => ({ posts }));
 export const discardPosts = action('DISCARD_POSTS', (strategy: DiscardStrategy) => ({ strategy }));
 /** Dispatched when the board's data from the service has changed. */
-export const notifySurfaceChange = action('FOLLOW_SURFACE', noPayload);
-export const setSections = action('FOLLOW_SECTIONS', (sections: number[]) => ({ sections }));
+export const notifySurfaceChange = action('NOTIFY_SURFACE_CHANGE', noPayload);
+export const setSections = action('SET_SECTIONS', (sections: number[]) => ({ sections }));
 export const storeCurrentPosts = action('STORE_CURRENT_POSTS', noPayload);
 export const activateAutoPublish = action('ACTIVATE_AUTO_PUBLISH', (cid: string) => ({ cid }));
 export const deactivateAutoPublish = action('DEACTIVATE_AUTO_PUBLISH', (cid: string) => ({ cid }));
