@@ -10,8 +10,8 @@ import { KeyboardAvoidingDialogContainerView } from '@/ui/dialogs/KeyboardAvoidi
 import { PromptField } from '@/ui/dialogs/PromptField';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
+import { useResettingState } from '@/ui/useResettingState';
 import { parseEnteredUrl, verifyUrl } from './parseEnteredUrl';
-import { useResettingState } from './useResettingState';
 
 type EnterUrlDialogProps = {
   visible: boolean;

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { type LayoutChangeEvent, SectionList, useWindowDimensions } from 'react-native';
 import Animated, {
   runOnJS,
@@ -23,6 +23,7 @@ import { useWithTiming } from '@/ui/motion/useWithTiming';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
+import { useResettingState } from '@/ui/useResettingState';
 import { FilterSectionHeader } from './FilterSectionHeader';
 import { SearchPostsInput } from './SearchPostsInput';
 import { useSearchPostFilterSection } from './useSearchPostFilterSection';
@@ -37,13 +38,8 @@ export function SurfaceSearchPostsModal(search: PostSearchPresenter) {
   const tailwind = useTailwind();
   const insets = useSafeAreaInsets();
   const field = useRef<TextFieldHandle>(null);
-  const [isExpanded, setIsExpanded] = useState(false);
-  const [wasVisible, setWasVisible] = useState(visible);
-  if (visible !== wasVisible) {
-    setWasVisible(visible);
-    // If the sheet reopens while it's closing, `onClosed` is never called, so collapse it here.
-    if (visible) setIsExpanded(false);
-  }
+  // Also collapse the sheet when it opens, because `onClosed` is never called if it reopens while it's closing.
+  const [isExpanded, setIsExpanded] = useResettingState(visible, () => false);
   const { reportFocus, sheetStyle, listStyle, measureAvailableHeight, measureHeader } =
     useSheetPosition({
       visible,

@@ -9,8 +9,8 @@ import { createAlertModule } from '@/ui/dialogs/createAlertModule';
 import { warningSign } from '@/ui/dialogs/warningSign';
 import { PanelHeader } from '@/ui/drawers/PanelHeader';
 import { AppText } from '@/ui/text/AppText';
+import { useResettingState } from '@/ui/useResettingState';
 import { FormFactorAwareModal } from '../FormFactorAwareModal';
-import { useResettingState } from '../useResettingState';
 import { toPollAttachment, isPollComplete, isSameDraft, pollDraftOf } from './pollDraft';
 import { PollFields } from './PollFields';
 
