@@ -22,7 +22,7 @@ test('creates, renames and deletes a folder', async ({ page, service }) => {
   await name.fill('Book club');
   await page.getByRole('button', { name: 'Create' }).click();
   await expect(page.getByText('Name has already been taken')).toBeVisible();
-  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await page.getByRole('button', { name: 'Dismiss', exact: true }).click();
   await expect(name).toHaveValue('Book club');
   await name.fill('Aardvark');
   await page.getByRole('button', { name: 'Create' }).click();
@@ -57,7 +57,7 @@ test('creates, renames and deletes a folder', async ({ page, service }) => {
   await deleteIt();
   await expect(page.getByText('This folder has to stay.')).toBeVisible();
   await expect(toast(page, 'Folder deleted')).toHaveCount(0);
-  await page.getByRole('button', { name: 'Ok', exact: true }).click();
+  await page.getByRole('button', { name: 'Dismiss', exact: true }).click();
 
   await deleteIt();
   await expect(toast(page, 'Folder deleted')).toBeVisible();

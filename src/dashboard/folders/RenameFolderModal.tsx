@@ -3,7 +3,9 @@ import type { DashboardFolderRef } from '@/api/accounts/dashboardNavigationState
 import { useDashboardNavigationState } from '@/api/accounts/useDashboardNavigationState';
 import { useFolders } from '@/api/folders/useFolders';
 import { useTranslation } from '@/i18n/IntlProvider';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import type { AlertActions } from '@/ui/dialogs/BaseDialog';
+import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
 import { PromptModal } from '@/ui/dialogs/PromptModal';
 import { lazyView } from '@/ui/lazyView';
 import { showNotification } from '@/ui/notifications/NotificationContainer';
@@ -44,6 +46,7 @@ export function RenameFolderModal({ ref, folder }: RenameFolderModalProps) {
           );
           showNotification({ text: __('Folder renamed') });
         },
+        onError: (error) => AlertModule.showAlert(getErrorAlertOptions(error)),
         onSettled: () => setLoading(false),
       },
     );

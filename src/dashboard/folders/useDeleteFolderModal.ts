@@ -5,6 +5,7 @@ import { useFolders } from '@/api/folders/useFolders';
 import type { CorkelsStackParams } from '@/core/navigation/routes';
 import { useTranslation } from '@/i18n/IntlProvider';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
+import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
 import { lazyView } from '@/ui/lazyView';
 import { showNotification } from '@/ui/notifications/NotificationContainer';
 
@@ -36,6 +37,7 @@ export function useDeleteFolderModal() {
           }
           showNotification({ text: __('Folder deleted') });
         },
+        onError: (error) => AlertModule.showAlert(getErrorAlertOptions(error)),
       },
     );
 

@@ -1,5 +1,7 @@
 import { useTranslation } from '@/i18n/IntlProvider';
+import AlertModule from '@/ui/dialogs/AlertDialogContainer';
 import type { AlertActions } from '@/ui/dialogs/BaseDialog';
+import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
 import { PromptModal } from '@/ui/dialogs/PromptModal';
 
 type CreateNewFolderModalProps = {
@@ -11,7 +13,7 @@ type CreateNewFolderModalProps = {
 
 export type CreateFolder = (
   folder: { folderName: string },
-  callbacks: { onSuccess: () => void; onSettled: () => void },
+  callbacks: { onSuccess: () => void; onError: (error: Error) => void; onSettled: () => void },
 ) => void;
 
 export function CreateNewFolderModal({
@@ -31,6 +33,7 @@ export function CreateNewFolderModal({
           dismissDialog();
           onCreated();
         },
+        onError: (error) => AlertModule.showAlert(getErrorAlertOptions(error)),
         onSettled: () => setLoading(false),
       },
     );
