@@ -6,7 +6,6 @@ export function BackButton({ onPress }: { onPress: () => void }) {
   return (
     <IconButton
       icon="chevron_left_center"
-      buttonStyle="highlight"
       accessibilityLabel={__('Back')}
       className="flip-natural"
       onPress={onPress}
