@@ -71,8 +71,8 @@ export function WallSettingsPanel({
               StartContent={
                 <IconButton
                   icon="close"
-                  iconSize={16}
                   accessibilityLabel={__('Close')}
+                  className="h-8"
                   onPress={onRequestClose}
                 />
               }
