@@ -31,7 +31,7 @@ export function useCheckUploadLimit({ uploadLimit, showAlert }: CheckUploadLimit
             current_upload_file_size: Math.ceil(size / 1024 / 1024),
           },
         ),
-        buttons: [{ title: __('Dismiss'), style: 'primary', onPress: () => resolve() }],
+        buttons: [{ title: __('Dismiss'), onPress: () => resolve() }],
         onDismiss: resolve,
       }),
     );

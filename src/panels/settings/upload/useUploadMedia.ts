@@ -46,7 +46,7 @@ export function useUploadMedia({ uploadLimit, showAlert }: UploadMediaOptions) {
         emojiIcon: warningSign,
         title: __('Oops'),
         message: failureText(error),
-        buttons: [{ title: __('Okay'), style: 'primary' }],
+        buttons: [{ title: __('Okay') }],
       });
     }
     return undefined;
