@@ -130,10 +130,7 @@ export function SettingsSections(props: SettingsSectionsProps) {
               wallFullLink={shown.links.show}
               onUpdateWallName={(name) => commit({ name })}
               onCopyLink={() =>
-                SettingsNotifications.show({
-                  text: __('Link copied to clipboard'),
-                  icon: 'checkmark',
-                })
+                SettingsNotifications.show({ text: __('Link copied to clipboard') })
               }
             />
           ),
