@@ -7,7 +7,6 @@ import { Icon, type IconName } from '@/ui/icons/Icon';
 import { Avatar } from '@/ui/images/Avatar';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
-import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
 import type { CurrentPost } from '../presenter/expandedPost';
 import { ExpandedPostBodyView } from './ExpandedPostBodyView';
 
@@ -71,7 +70,7 @@ function AuthorRow({ authorAvatarUrl, authorDisplayName, createdAt }: AuthorRowP
 const FactRow = ({ icon, text }: { icon: IconName; text: string }) => (
   <View className="flex-row-natural items-center gap-1">
     <Icon name={icon} size={16} className="text-dark-text-300 dark:text-light-text-300" />
-    <AppText variant="body-xs" className={['flex-shrink', secondaryTextClass]}>
+    <AppText variant="body-xs" className="flex-shrink">
       {text}
     </AppText>
   </View>
