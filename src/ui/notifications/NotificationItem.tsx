@@ -86,8 +86,12 @@ export function NotificationItem({
           <PressableOpacity
             accessibilityRole="button"
             hitSlop={12}
-            // Give the button its own background, because its title would be unreadable on the red of an error toast.
-            className="ms-2 -my-0.5 -me-1.5 px-2 py-0.5 rounded-md bg-light-modal dark:bg-white dark:bg-opacity-50"
+            className={[
+              'ms-2',
+              // On the red of an error toast, the title would be unreadable without its own background.
+              type === 'error' &&
+                '-my-0.5 -me-1.5 px-2 py-0.5 rounded-md bg-light-modal dark:bg-white dark:bg-opacity-50',
+            ]}
             onPress={button.onPress}
           >
             <AppText variant="body-sm-bold" className="text-light-text-200 dark:text-dark-text-200">
