@@ -38,8 +38,10 @@ import { waitForSignInEnd } from './waitForSignInEnd';
 export async function openURL(url: string): Promise<void> {
   // A link that launches the app arrives before the app can open screens, so wait until it can.
   await waitForNavigation();
-  await waitForSignInEnd();
-  switch (getUrlType(url)) {
+  const type = getUrlType(url);
+  // On Kindles, signing in with Google continues with this link, so the sign-in can't end before the link is opened.
+  if (type !== UrlType.KINDLE_LOGIN) await waitForSignInEnd();
+  switch (type) {
     case UrlType.ACCEPT_INVITE:
       return extractAcceptInviteData(url);
     case UrlType.DELETE_ACCOUNT:
