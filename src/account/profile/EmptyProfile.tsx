@@ -7,6 +7,7 @@ import { AppLoadingIndicator } from '@/ui/loading/AppLoadingIndicator';
 import { View, type ClassName } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 import darkPicture from '../../../assets/images/profile-background-dark.png';
 import lightPicture from '../../../assets/images/profile-background-light.png';
@@ -21,6 +22,7 @@ type EmptyProfileProps = {
 
 export function EmptyProfile({ reason, name, onTryAgain }: EmptyProfileProps) {
   const { __ } = useTranslation();
+  const tailwind = useTailwind();
   const { isMobile, isLandscape } = useLayout();
 
   if (reason === 'failed') {
@@ -40,7 +42,8 @@ export function EmptyProfile({ reason, name, onTryAgain }: EmptyProfileProps) {
       ) : (
         <AppText
           variant="body-copy"
-          className={[secondaryTextClass, 'text-center text-sm lg:text-lg']}
+          className={[secondaryTextClass, 'text-center']}
+          style={tailwind('text-sm lg:text-lg')}
         >
           {reason === 'unknownUser'
             ? __('The user %{name} does not exist.', { name })

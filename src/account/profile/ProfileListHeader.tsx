@@ -4,6 +4,7 @@ import { Avatar } from '@/ui/images/Avatar';
 import { View } from '@/ui/primitives';
 import { AppText } from '@/ui/text/AppText';
 import { secondaryTextClass } from '@/ui/text/secondaryTextClass';
+import { useTailwind } from '@/ui/theme/TailwindContainer';
 import { useThemeMatcher } from '@/ui/theme/useTheme';
 
 type ProfileListHeaderProps = {
@@ -13,47 +14,49 @@ type ProfileListHeaderProps = {
   bio?: string | null;
 };
 
-export const ProfileListHeader = ({
-  avatar,
-  displayName,
-  username,
-  bio,
-}: ProfileListHeaderProps) => (
-  <View className="pb-6 sm:pb-12">
-    <View className="h-12 bg-light-ui-200 dark:bg-dark-ui-200" />
-    <View className="h-12 lg:h-16 items-center justify-end">
-      <Wave />
-      <Avatar avatarUrl={avatar} size="xl" />
+export function ProfileListHeader({ avatar, displayName, username, bio }: ProfileListHeaderProps) {
+  const tailwind = useTailwind();
+  return (
+    <View className="pb-6 sm:pb-12">
+      <View className="h-12 bg-light-ui-200 dark:bg-dark-ui-200" />
+      <View className="h-12 lg:h-16 items-center justify-end">
+        <Wave />
+        <Avatar avatarUrl={avatar} size="xl" />
+      </View>
+      <View className="items-center px-4 pt-4 lg:px-20 lg:pt-6">
+        {Boolean(displayName) && (
+          <AppText
+            variant="heading-2"
+            accessibilityRole="header"
+            className="text-center"
+            // With this text size's own line height, Android would cut off the ring of an "Å".
+            style={tailwind('lg:text-4xl lg:leading-11')}
+          >
+            {displayName}
+          </AppText>
+        )}
+        {Boolean(username) && (
+          <AppText
+            variant="body-sm"
+            className={[secondaryTextClass, 'mt-1 text-center']}
+            style={tailwind('text-xs lg:text-sm')}
+          >
+            {username}
+          </AppText>
+        )}
+        {Boolean(bio) && (
+          <AppText
+            variant="body-copy"
+            className="mt-2 text-center lg:mt-4 lg:max-w-2xl"
+            style={tailwind('text-sm lg:text-lg')}
+          >
+            {bio}
+          </AppText>
+        )}
+      </View>
     </View>
-    <View className="items-center px-4 pt-4 lg:px-20 lg:pt-6">
-      {Boolean(displayName) && (
-        <AppText
-          variant="heading-2"
-          accessibilityRole="header"
-          className="text-center text-2xl lg:text-4xl"
-        >
-          {displayName}
-        </AppText>
-      )}
-      {Boolean(username) && (
-        <AppText
-          variant="body-sm"
-          className={[secondaryTextClass, 'mt-1 text-center text-xs lg:text-sm']}
-        >
-          {username}
-        </AppText>
-      )}
-      {Boolean(bio) && (
-        <AppText
-          variant="body-copy"
-          className="mt-2 text-center text-sm lg:mt-4 lg:max-w-2xl lg:text-lg"
-        >
-          {bio}
-        </AppText>
-      )}
-    </View>
-  </View>
-);
+  );
+}
 
 /** The decorative wave behind the avatar. On phones, it is wider than the screen and cut off at the edge. */
 function Wave() {
