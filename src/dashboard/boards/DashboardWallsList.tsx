@@ -70,4 +70,4 @@ export function DashboardWallsList({
   );
 }
 
-const Separator = () => <ItemSeparator className="ms-16 me-2" />;
+const Separator = () => <ItemSeparator className="ms-[62px] me-4" />;
