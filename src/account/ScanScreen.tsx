@@ -95,7 +95,7 @@ export function ScanScreen({ route, navigation }: ScreenProps<'ScanScreen'>) {
       )}
       {!permission?.granted && (
         <View className="absolute inset-0 items-center justify-center gap-6 p-8">
-          <AppText variant="body-copy" className="text-center text-corkel-pink-400">
+          <AppText variant="body-copy" className="text-center text-corkel-pink">
             {__(cameraPermissionText)}
           </AppText>
           {permission?.canAskAgain ? (
