@@ -94,7 +94,8 @@ function SectionGrid({ sections, onPressItem }: ContentPickerViewProps) {
                 />
               ))}
               {Array.from({ length: columns - row.length }, (_, n) => (
-                <View key={n} className="flex-1" />
+                // The padding makes the empty cell as wide as the others.
+                <View key={n} className="flex-1 px-2" />
               ))}
             </View>
           ))}
