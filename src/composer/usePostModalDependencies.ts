@@ -2,6 +2,7 @@ import { randomUUID } from 'expo-crypto';
 import { useLayoutEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { useSelector } from 'react-redux';
+import { createTaskQueue } from '@/core/createTaskQueue';
 import { useFormFactor } from '@/core/layout/useLayout';
 import { useApiClient } from '@/core/rest/ApiClientProvider';
 import { selectCurrentUser } from '@/core/store/selectors';
@@ -49,12 +50,7 @@ function connect(currentValues: CurrentValues) {
   let shell: PostModalShellHandle | null = null;
 
   // Show one dialog at a time: a second one would replace the first and resolve its promise.
-  let lastAnswer: Promise<unknown> = Promise.resolve();
-  function queueDialog<Answer>(ask: () => Promise<Answer>): Promise<Answer> {
-    const answer = lastAnswer.then(ask);
-    lastAnswer = answer.catch(() => {});
-    return answer;
-  }
+  const queueDialog = createTaskQueue(1);
 
   const dependencies: PostModalDependencies = {
     ...currentValues,

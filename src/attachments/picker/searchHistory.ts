@@ -1,5 +1,6 @@
 import { useQuery } from '@tanstack/react-query';
 import { z } from 'zod';
+import { createTaskQueue } from '@/core/createTaskQueue';
 import { queryClient } from '@/core/queryClient';
 import { QueryKey } from '@/core/QueryKey';
 import { keyValueStore } from '@/platform/keyValueStore';
@@ -63,18 +64,15 @@ function readOldQueries(text: string | null): string[] {
 const withQuery = (queries: string[], query: string) =>
   [...new Set([query, ...queries])].filter(Boolean).slice(0, maxQueries);
 
-let lastWrite: Promise<unknown> = Promise.resolve();
+const inTurn = createTaskQueue(1);
 
 /** Applies changes one after another so that simultaneous changes don't overwrite each other. */
-function changeSearchInfo(change: (info: SearchInfo) => Partial<SearchInfo>): Promise<void> {
-  const write = lastWrite.then(async () => {
+const changeSearchInfo = (change: (info: SearchInfo) => Partial<SearchInfo>): Promise<void> =>
+  inTurn(async () => {
     const info = await getPersistedContentPickerSearchInfo();
     await keyValueStore.setItem(storageKey, JSON.stringify({ ...info, ...change(info) }));
     void queryClient.invalidateQueries({ queryKey });
   });
-  lastWrite = write.catch(() => {});
-  return write;
-}
 
 export const addRecentQuery = (query: string) =>
   changeSearchInfo(({ recentQueries }) => ({ recentQueries: withQuery(recentQueries, query) }));
