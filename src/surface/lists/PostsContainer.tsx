@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react';
+import { useState } from 'react';
 import { View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated, { FadeIn, useAnimatedRef } from 'react-native-reanimated';
@@ -61,10 +61,8 @@ export function PostsContainer(props: PostsContainerProps) {
 
   const board = useTrackedScrollView();
   const { scrollView, scrollOffset } = board;
-  const scrollBoardBy = useCallback(
-    (distance: number) => scrollWhileRendering(scrollView, { y: scrollOffset.get() + distance }),
-    [scrollView, scrollOffset],
-  );
+  const scrollBoardBy = (distance: number) =>
+    scrollWhileRendering(scrollView, { y: scrollOffset.get() + distance });
   useAnimatedDragScroll({ view: board, isHorizontal: !isHorizontal, drag });
 
   return (

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { Gesture, type PanGestureHandlerEventPayload } from 'react-native-gesture-handler';
 import { useSharedValue, type SharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
@@ -83,14 +83,11 @@ export function usePostDrag(onDrop: (post: Wish, target: DropTarget) => void) {
     .onUpdate(updateFinger)
     .onFinalize(() => scheduleOnRN(endDrag, target.get()));
 
-  const drag = useMemo<PostDrag>(
-    () => ({
-      activeDragItem,
-      dragOffset,
-      target,
-      onTouchPost: (post) => void touchedPost.set('post', post),
-    }),
-    [activeDragItem, dragOffset, target, touchedPost],
-  );
+  const drag: PostDrag = {
+    activeDragItem,
+    dragOffset,
+    target,
+    onTouchPost: (post) => void touchedPost.set('post', post),
+  };
   return { drag, gesture };
 }

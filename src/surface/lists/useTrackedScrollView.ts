@@ -1,4 +1,3 @@
-import { useMemo } from 'react';
 import type Animated from 'react-native-reanimated';
 import {
   useAnimatedRef,
@@ -29,5 +28,5 @@ export function scrollWhileRendering(
 export function useTrackedScrollView(): TrackedScrollView {
   const scrollView = useAnimatedRef<Animated.ScrollView>();
   const scrollOffset = useScrollOffset(scrollView);
-  return useMemo(() => ({ scrollView, scrollOffset }), [scrollView, scrollOffset]);
+  return { scrollView, scrollOffset };
 }
