@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
+import { useResettingState } from '@/ui/useResettingState';
 import type {
   ContentPickerContainerProps,
   ContentPickerItemId,
@@ -32,20 +33,13 @@ export function useContentPicker({
   const { recentQueries, recentSearchProviderId, addRecentQuery, setRecentSearchProviderId } =
     usePersistedContentPickerSearchInfo();
 
-  const [searchQuery, setSearchQuery] = useState('');
+  const initialProviders = getVisibleProviders(allProviders, null, searchProviderIdsToInclude);
+  const [searchQuery, setSearchQuery] = useResettingState(visible, () => '');
   /** Null unless the user is searching. */
   const [activeSearchProviderId, setActiveSearchProviderId] =
-    useState<ContentPickerSearchProviderId | null>(null);
-  const initialProviders = getVisibleProviders(allProviders, null, searchProviderIdsToInclude);
-
-  const [wasVisible, setWasVisible] = useState(false);
-  if (visible !== wasVisible) {
-    setWasVisible(visible);
-    if (visible) {
-      setSearchQuery('');
-      setActiveSearchProviderId(mode === 'search-only' ? (initialProviders[0]?.id ?? null) : null);
-    }
-  }
+    useResettingState<ContentPickerSearchProviderId | null>(visible, () =>
+      visible && mode === 'search-only' ? (initialProviders[0]?.id ?? null) : null,
+    );
 
   useEffect(() => {
     // Ignore errors: if the provider isn't saved, the next search just starts with another one.
