@@ -44,14 +44,9 @@ export function SurfaceSideBar(props: SurfaceSideBarProps) {
       // On tablets, the whole board is already below the status bar, so the side bar needs no top inset.
       edges={[rtl ? 'left' : 'right', 'bottom', ...(isTablet ? [] : (['top'] as const))]}
       style={{ backgroundColor: barColor ?? matchThemeColor('light-ui-100', 'dark-ui-100') }}
-      onLayout={(event) => {
-        const { layout } = event.nativeEvent;
-        const nativeEvent = {
-          ...event.nativeEvent,
-          layout: { ...layout, width: layout.width + overhang },
-        };
-        onLayout?.({ ...event, nativeEvent });
-      }}
+      onLayout={({ nativeEvent: { layout } }) =>
+        onLayout({ ...layout, width: layout.width + overhang })
+      }
     >
       {/* Let the buttons scroll, because a phone in landscape isn't tall enough for all of them. */}
       <ScrollView

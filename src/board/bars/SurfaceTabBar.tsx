@@ -29,7 +29,7 @@ export function SurfaceTabBar({ androidBarColor, ...props }: SurfaceTabBarProps)
     <SafeAreaView
       edges={['bottom', 'left', 'right']}
       style={{ backgroundColor: barColor ?? defaultColor }}
-      onLayout={onLayout}
+      onLayout={({ nativeEvent }) => onLayout(nativeEvent.layout)}
     >
       <View accessibilityRole="menubar" className="flex-row-natural items-center pt-1 pb-2 gap-6">
         <BarButton
