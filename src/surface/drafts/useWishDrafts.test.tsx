@@ -1,7 +1,5 @@
-import { QueryClient, QueryClientProvider } from '@tanstack/react-query';
-import { act, renderHook, waitFor } from '@testing-library/react-native';
-import type { PropsWithChildren } from 'react';
-import { ApiClientProvider } from '@/core/rest/ApiClientProvider';
+import { act, waitFor } from '@testing-library/react-native';
+import { renderHookForUser } from '@/api/renderHookForUser.testing';
 import { useWishDrafts } from './useWishDrafts';
 
 const draft = (id: number) => ({
@@ -25,32 +23,16 @@ const draft = (id: number) => ({
   wish_id: null,
 });
 
-const queryClient = new QueryClient();
-afterEach(() => queryClient.clear());
-
-const wrapper = ({ children }: PropsWithChildren) => (
-  <QueryClientProvider client={queryClient}>
-    <ApiClientProvider host="corkel.test">{children}</ApiClientProvider>
-  </QueryClientProvider>
-);
-
 /** Replies to the deletion of a draft, which stays pending until this is called. */
 let replyToDeletion: (reply: object) => void;
 
 const offline = () => Promise.reject(new TypeError('Failed to fetch'));
 
-beforeEach(() => {
-  globalThis.fetch = jest.fn(async (_, options) => {
-    const reply =
-      options?.method === 'DELETE'
-        ? await new Promise<object>((resolve) => (replyToDeletion = resolve))
-        : { data: [draft(1), draft(2)].map((attributes) => ({ attributes })) };
-    return new Response(JSON.stringify(reply));
-  });
-});
-
 async function openDrafts() {
-  const { result } = renderHook(() => useWishDrafts({ wallId: 12 }), { wrapper });
+  const { result } = renderHookForUser(() => useWishDrafts({ wallId: 12 }), {
+    'GET /api/1/wish-drafts': { data: [draft(1), draft(2)].map((attributes) => ({ attributes })) },
+    'DELETE /api/1/wish-drafts/1': new Promise((resolve) => (replyToDeletion = resolve)),
+  });
   await waitFor(() => expect(result.current.wishDrafts).toHaveLength(2));
   const ids = () => result.current.wishDrafts.map(({ id }) => id);
   return { result, ids };
