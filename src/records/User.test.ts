@@ -1,4 +1,4 @@
-import { aUser } from './records.testing';
+import { aUser, aUserProfile } from './records.testing';
 import { toCamelCaseKeys } from './keyCase';
 import { User } from './User';
 import { UserProfile } from './UserProfile';
@@ -21,20 +21,8 @@ it('rejects an error reply', () => {
   expect(() => User.parse({ error: 'Unauthorized' })).toThrow();
 });
 
-const aProfile = {
-  id: 7,
-  username: null,
-  name: 'Ms Maple',
-  short_name: 'Maple',
-  display_name: 'Ms Maple',
-  role: null,
-  avatar: 'https://static.corkel.test/maple.png',
-  registered: false,
-  profile_url: null,
-};
-
 it('renames the `avatar` and `registered` fields of a profile', () => {
-  expect(UserProfile.parse(aProfile)).toEqual({
+  expect(UserProfile.parse(aUserProfile())).toEqual({
     id: 7,
     username: null,
     name: 'Ms Maple',
@@ -48,6 +36,6 @@ it('renames the `avatar` and `registered` fields of a profile', () => {
 });
 
 it.each([null, undefined])('reads the profile of a user whose name is %s', (name) => {
-  const profile = UserProfile.parse({ ...aProfile, name, display_name: 'maple' });
+  const profile = UserProfile.parse(aUserProfile({ name, display_name: 'maple' }));
   expect(profile.displayName).toBe('maple');
 });

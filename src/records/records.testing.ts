@@ -1,12 +1,14 @@
 import type { z } from 'zod';
 import type { DashboardWall } from './DashboardWall';
 import type { User } from './User';
+import type { UserProfile } from './UserProfile';
 import type { Wall } from './Wall';
 import type { Wish } from './Wish';
 
 // Records as the service sends them.
 
 type UserReply = z.input<typeof User>;
+type UserProfileReply = z.input<typeof UserProfile>;
 type WallReply = z.input<typeof Wall>;
 type WishReply = z.input<typeof Wish>;
 
@@ -31,6 +33,19 @@ export const aUser = (fields: Partial<UserReply> = {}): UserReply => ({
   quota: { advertized_max_upload_megabytes: 25, max_upload_megabytes: 26 },
   tenant_type: 'native',
   visible: true,
+  ...fields,
+});
+
+export const aUserProfile = (fields: Partial<UserProfileReply> = {}): UserProfileReply => ({
+  id: 7,
+  username: null,
+  name: 'Ms Maple',
+  short_name: 'Maple',
+  display_name: 'Ms Maple',
+  role: null,
+  avatar: 'https://static.corkel.test/maple.png',
+  registered: false,
+  profile_url: null,
   ...fields,
 });
 
