@@ -24,7 +24,7 @@ export type Upload = { name: string; type: string; content: Buffer; userId: numb
 /** A file that is uploaded in chunks. `stored` is the number of bytes received so far. */
 type UploadSession = Upload & { stored: number };
 
-const seed = (moreBoards?: BoardSeed[], moreUsers?: User[]) => ({
+export const createData = (moreBoards?: BoardSeed[], moreUsers?: User[]) => ({
   ...seedTables(moreBoards, moreUsers),
   /** User IDs, by access token. */
   tokens: new Map<string, number>(),
@@ -48,11 +48,10 @@ const seed = (moreBoards?: BoardSeed[], moreUsers?: User[]) => ({
 });
 
 /** All of the service's data. Every route reads and changes this one object. */
-export type Data = ReturnType<typeof seed>;
+export type Data = ReturnType<typeof createData>;
 
-export const createData = seed;
 export const resetData = (data: Data, moreBoards?: BoardSeed[]) =>
-  void Object.assign(data, seed(moreBoards));
+  void Object.assign(data, createData(moreBoards));
 
 export const createSecret = () => randomBytes(24).toString('hex');
 
