@@ -1,5 +1,3 @@
-import { createBoardSeed } from './boardSeed';
-
 const subjects = [
   ['Algebra', '🔢', 'Squared paper'],
   ['Art', '🖍️', 'Confetti'],
@@ -22,14 +20,12 @@ const schoolWeeks = 40;
 export const manyBoards = [2025, 2024, 2023, 2022, 2021].flatMap((year) =>
   Array.from({ length: schoolWeeks }, (_, index) => schoolWeeks - index).flatMap((week) =>
     subjects.map(([subject, icon, wallpaper], index) => ({
-      ...createBoardSeed(
-        `${subject} ${year}, week ${week}`,
-        formats[(week + index) % formats.length]!,
-        icon,
-        wallpaper,
-        [],
-      ),
+      title: `${subject} ${year}, week ${week}`,
+      viz: formats[(week + index) % formats.length]!,
+      icon,
+      wallpaper,
       owner: 'victor',
+      posts: [],
     })),
   ),
 );
