@@ -27,10 +27,6 @@ export function getPageScript(name: PageScript): Html {
   return script;
 }
 
-/** Returns a value as JSON for a script element. Escapes "<" so that the value can't end the element early. */
-export const toScriptJson = (value: unknown) =>
-  new Html(JSON.stringify(value).replaceAll('<', '\\u003c'));
-
 export const pageFonts = { 400: '400Regular/Inter_400Regular', 700: '700Bold/Inter_700Bold' };
 
 const fontFaces = Object.keys(pageFonts).map(

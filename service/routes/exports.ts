@@ -1,8 +1,7 @@
 import { hasRight, getSignedInUser } from '../access';
 import type { Board } from '../data/boards';
 import { type Data, createSecret } from '../data/data';
-import { cardPage, html } from '../html';
-import { toScriptJson } from '../pageAssets';
+import { cardPage, html, toScriptJson } from '../html';
 import { createPdf } from '../pictures/pdf';
 import { render } from '../pictures/render';
 import { getTableRows, createCsv, createXlsx } from '../records/boardTable';

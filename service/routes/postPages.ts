@@ -1,7 +1,7 @@
 import { hasRight, getSignedInUser } from '../access';
 import type { Data } from '../data/data';
-import { cardPage, html, page } from '../html';
-import { toScriptJson, boardStyles, getPageScript } from '../pageAssets';
+import { cardPage, html, page, toScriptJson } from '../html';
+import { boardStyles, getPageScript } from '../pageAssets';
 import { getBoardPageState } from '../records/boardPage';
 import { findBoard } from '../records/boards';
 import type { Router, ServiceRequest } from '../router';
