@@ -2,9 +2,9 @@ import { getSignedInUser } from '../access';
 import { throughGateway } from '../gatewayUrls';
 import type { Data } from '../data/data';
 import type { User } from '../data/users';
-import { cardPage, html, page, type Html } from '../html';
+import { cardPage, html, linkTo, page, type Html } from '../html';
 import { avatarOf } from '../records/users';
-import type { Router, ServiceRequest } from '../router';
+import type { Router } from '../router';
 
 type Panel = { title: string; text: string; content?: (user: User) => Html };
 
@@ -36,9 +36,6 @@ const loggedOutPage = cardPage(
   { title: 'Settings', status: 401 },
   html`<h1>You need to log in first</h1>`,
 );
-
-const linkTo = ({ host }: ServiceRequest, path: string, text: string) =>
-  html`<a class="row" href="${throughGateway(`https://${host}${path}`)}">${text}</a>`;
 
 export function settingsPageRoutes(router: Router, data: Data) {
   router.get('/dashboard/settings', (request) => {

@@ -3,14 +3,11 @@ import { throughGateway } from '../gatewayUrls';
 import type { Board } from '../data/boards';
 import { addUser, type Data, issueToken, createSecret } from '../data/data';
 import type { User } from '../data/users';
-import { cardPage, html, page, appResultPage } from '../html';
+import { cardPage, html, linkTo, page, appResultPage } from '../html';
 import { boardPathOf, findBoard, ownerOf } from '../records/boards';
 import { avatarOf, tenantHostOf } from '../records/users';
 import { redirect, type Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
-
-const linkTo = ({ host }: ServiceRequest, path: string, text: string) =>
-  html`<a class="row" href="${throughGateway(`https://${host}${path}`)}">${text}</a>`;
 
 /** Returns a user's profile page, or the page that users see instead of a board that they can't read. */
 export function visitorPage(data: Data, request: ServiceRequest): Reply | undefined {
