@@ -1,6 +1,6 @@
 import { notFound, requireUser } from '../access';
 import { type Data, createId } from '../data/data';
-import { jsonReply } from '../replies';
+import { Refusal } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { getBodyField, getNumberParam } from '../requestValues';
 
@@ -22,21 +22,21 @@ function requireFolder(data: Data, request: ServiceRequest): Folder {
 }
 
 /**
- * Returns an error if the name is empty or already in use. The app expects the error message in the reply's `name`
- * field.
+ * Returns the name in the request. Refuses a name that is empty or already in use. The app expects the reason in the
+ * reply's `name` field.
  */
-function validateName(data: Data, userId: number, name: string, ownId?: number) {
-  if (!name) return jsonReply(422, { name: "Name can't be blank" });
+function getFolderName(data: Data, request: ServiceRequest, userId: number, ownId?: number) {
+  const name = getBodyField(request, 'name', 'string').trim();
+  if (!name) throw new Refusal(422, { name: "Name can't be blank" });
   const isTaken = data.folders.some(
     (folder) =>
       folder.userId === userId &&
       folder.id !== ownId &&
       folder.name.toLowerCase() === name.toLowerCase(),
   );
-  return isTaken ? jsonReply(422, { name: 'Name has already been taken' }) : undefined;
+  if (isTaken) throw new Refusal(422, { name: 'Name has already been taken' });
+  return name;
 }
-
-const getFolderName = (request: ServiceRequest) => getBodyField(request, 'name', 'string').trim();
 
 export function folderRoutes(router: Router, data: Data) {
   router.get('/api/7/folders', (request) => {
@@ -49,19 +49,14 @@ export function folderRoutes(router: Router, data: Data) {
   });
   router.post('/api/folders', (request) => {
     const { id: userId } = requireUser(data, request);
-    const name = getFolderName(request);
-    const refused = validateName(data, userId, name);
-    if (refused) return refused;
+    const name = getFolderName(data, request, userId);
     const folder = { id: createId(data), userId, name };
     data.folders.push(folder);
     return folderRecord(data, folder);
   });
   router.put('/api/folders/{id}', (request) => {
     const folder = requireFolder(data, request);
-    const name = getFolderName(request);
-    const refused = validateName(data, folder.userId, name, folder.id);
-    if (refused) return refused;
-    folder.name = name;
+    folder.name = getFolderName(data, request, folder.userId, folder.id);
     return folderRecord(data, folder);
   });
   router.delete('/api/folders/{id}', (request) => {
