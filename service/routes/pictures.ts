@@ -22,10 +22,8 @@ import { binaryReply, notFoundReply, Reply } from '../replies';
 import type { Router, ServiceRequest } from '../router';
 import { appLogo } from '../html';
 
-const withoutExtension = (name = '') => name.replace(/\.\w+$/, '');
-
 const findWallpaper = ({ group, name }: ServiceRequest['params']) =>
-  wallpapers.find((one) => one.group === group && slugOf(one.name) === withoutExtension(name));
+  wallpapers.find((one) => one.group === group && slugOf(one.name) === name);
 
 /** Returns the image at a URL if this service simulates its host. Never downloads anything. */
 export async function readPicture(router: Router, address: string, request: ServiceRequest) {
@@ -55,43 +53,41 @@ export function drawBoardPreview(data: Data, board: Board): string {
 }
 
 function drawnPictureRoutes(router: Router, data: Data) {
-  router.get('/icons/png/{name}', ({ params }) => {
-    const drawing = readEmojiSvg(withoutExtension(params.name), 'width="256" height="256"');
+  router.get('/icons/png/{code}.png', ({ params }) => {
+    const drawing = readEmojiSvg(params.code!, 'width="256" height="256"');
     return drawing ? pngReply(drawing) : notFoundReply;
   });
 
   const files = router.on(staticHost);
-  files.get('/avatars/{name}', ({ params }) => {
-    const id = Number(withoutExtension(params.name));
+  files.get('/avatars/{id}.png', ({ params }) => {
+    const id = Number(params.id);
     return pngReply(drawAvatar(data.users.find((user) => user.id === id) ?? { id }));
   });
-  files.get('/emblems/{name}', ({ params }) => pngReply(drawEmblem(withoutExtension(params.name))));
-  files.get('/logos/{name}', ({ params }) => {
+  files.get('/emblems/{code}.png', ({ params }) => pngReply(drawEmblem(params.code!)));
+  files.get('/logos/{label}.png', ({ params }) => {
     const emojis: Record<string, string> = { acme: '🎓', fjordskolen: '🏔️' };
-    const found = emojis[withoutExtension(params.name)];
+    const found = emojis[params.label!];
     return pngReply(
       found
         ? drawEmblem(getEmojiCode(found))
         : svg(400, 400, `<g transform="scale(9)">${appLogo.text}</g>`),
     );
   });
-  files.get('/pictures/{name}', ({ params }) =>
-    jpegReply(drawPostImage(withoutExtension(params.name))),
-  );
-  files.get('/offered/{name}', async ({ params }) => {
-    const { status, headers, body } = await jpegReply(drawPostImage(withoutExtension(params.name)));
+  files.get('/pictures/{name}.jpg', ({ params }) => jpegReply(drawPostImage(params.name!)));
+  files.get('/offered/{name}.jpg', async ({ params }) => {
+    const { status, headers, body } = await jpegReply(drawPostImage(params.name!));
     // Suggests a malicious file name so that tests can check that the app doesn't use it unchanged.
     const disposition = 'attachment; filename="../../evil.png"';
     return new Reply(status, { ...headers, 'content-disposition': disposition }, body);
   });
 
-  files.get('/wallpaper/{group}/{name}', ({ params }) => {
+  files.get('/wallpaper/{group}/{name}.png', ({ params }) => {
     const found = findWallpaper(params);
     if (!found) return notFoundReply;
     const [width, height] = found.group === 'patterns' ? [240, 240] : [1600, 1200];
     return pngReply(svg(width, height, drawWallpaper(found, width, height)));
   });
-  files.get('/wallpaper_thumbnails/{group}/{name}', ({ params }) => {
+  files.get('/wallpaper_thumbnails/{group}/{name}.png', ({ params }) => {
     const found = findWallpaper(params);
     return found ? pngReply(svg(320, 240, drawWallpaper(found, 320, 240))) : notFoundReply;
   });
@@ -100,8 +96,8 @@ function drawnPictureRoutes(router: Router, data: Data) {
     return drawing ? pngReply(drawing) : notFoundReply;
   });
 
-  files.get('/boards/{name}', ({ params }) => {
-    const board = data.boards.find(({ id }) => id === Number(withoutExtension(params.name)));
+  files.get('/boards/{id}.png', ({ params }) => {
+    const board = data.boards.find(({ id }) => id === Number(params.id));
     return board ? pngReply(drawBoardPreview(data, board)) : notFoundReply;
   });
   files.get('/formats/{format}/{kind}.png', ({ params }) => {
