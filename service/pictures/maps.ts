@@ -1,3 +1,4 @@
+import { html } from '../html';
 import { svg } from './drawings';
 
 type MapStyle = { land: string; water: string; road: string; text: string };
@@ -16,8 +17,6 @@ export const mapTypes = Object.keys(styles);
 
 type MapOptions = { width: number; height: number; type: string; center: string; hasPin: boolean };
 
-const escaped = (text: string) => text.replace(/[<>&"']/g, (sign) => `&#${sign.charCodeAt(0)};`);
-
 /** Draws an imaginary map, labelled with the name in `center`. */
 export function drawMap({ width, height, type, center, hasPin }: MapOptions): string {
   const { land, water, road, text } = styles[type]!;
@@ -31,7 +30,7 @@ export function drawMap({ width, height, type, center, hasPin }: MapOptions): st
     `<path d="${[-300, -180, -60, 70].map(street).join('')}" stroke="${road}" stroke-width="10" fill="none"/></g>`;
   const pin =
     '<path d="M320 240C296 204 290 194 290 178a30 30 0 0 1 60 0c0 16-6 26-30 62Z" fill="#E5393F"/><circle cx="320" cy="178" r="11" fill="#FFF"/>';
-  const label = `<text x="320" y="276" font-family="sans-serif" font-size="22" text-anchor="middle" fill="${text}">${escaped(center)}</text>`;
+  const label = `<text x="320" y="276" font-family="sans-serif" font-size="22" text-anchor="middle" fill="${text}">${html`${center}`.text}</text>`;
   return svg(
     width,
     height,

@@ -2,6 +2,7 @@ import { strToU8, zipSync } from 'fflate';
 import type { Board } from '../data/boards';
 import type { Data } from '../data/data';
 import type { User } from '../data/users';
+import { html } from '../html';
 import { toPlainText, visiblePostsOf, sectionsOf } from './posts';
 
 /** Returns one row for each post that the user can see. The first row contains the column names. */
@@ -24,9 +25,6 @@ const quoted = (cell: string) => `"${cell.replaceAll('"', '""')}"`;
 export const createCsv = (rows: string[][]) =>
   Buffer.from(`\ufeff${rows.map((row) => row.map(quoted).join(',')).join('\r\n')}\r\n`);
 
-const escaped = (text: string) =>
-  text.replace(/&/g, '&amp;').replace(/</g, '&lt;').replace(/>/g, '&gt;');
-
 const schemaUrl = 'http://schemas.openxmlformats.org';
 const type = 'application/vnd.openxmlformats';
 const relation = (kind: string, target: string) =>
@@ -35,7 +33,7 @@ const relation = (kind: string, target: string) =>
 /** Creates the smallest XLSX file that spreadsheet programs open: one sheet with plain text. */
 export function createXlsx(rows: string[][]): Buffer {
   const cells = (row: string[]) =>
-    row.map((cell) => `<c t="inlineStr"><is><t>${escaped(cell)}</t></is></c>`).join('');
+    row.map((cell) => `<c t="inlineStr"><is><t>${html`${cell}`.text}</t></is></c>`).join('');
   const sheet = rows.map((row) => `<row>${cells(row)}</row>`).join('');
   const main = `${schemaUrl}/spreadsheetml/2006/main`;
   const parts = {
