@@ -145,10 +145,10 @@ const previewOf = (data: Data, board: Board) => {
   };
 };
 
+export const getLastVisit = (data: Data, board: Board, user: User) =>
+  data.visits.find(({ userId, boardId }) => userId === user.id && boardId === board.id)?.at ?? null;
+
 export function dashboardBoardRecord(data: Data, board: Board, user: User) {
-  const visit = data.visits.find(
-    ({ userId, boardId }) => userId === user.id && boardId === board.id,
-  );
   const { app, show, permanent } = linksOf(data, board);
   return {
     id: String(board.id),
@@ -159,7 +159,7 @@ export function dashboardBoardRecord(data: Data, board: Board, user: User) {
       name: board.settings.name,
       namespace: namespaceOf(data, board),
       archivedAt: board.archivedAt,
-      lastPresentAt: visit?.at ?? null,
+      lastPresentAt: getLastVisit(data, board, user),
       links: { app, show, permanent },
       viz: board.settings.viz,
       collaboratorRight: rightBits[getCollaboratorRight(board, user)],

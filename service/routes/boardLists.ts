@@ -5,6 +5,7 @@ import type { User } from '../data/users';
 import {
   boardPathOf,
   boardRecord,
+  getLastVisit,
   searchResultRecord,
   dashboardBoardRecord,
 } from '../records/boards';
@@ -15,11 +16,6 @@ type Condition = (board: Board) => boolean;
 
 const isCollaborator = (user: User) => (board: Board) =>
   board.access.collaborators.some(({ userId }) => userId === user.id);
-
-function getLastVisit(data: Data, board: Board, user: User) {
-  const visit = data.visits.find((one) => one.boardId === board.id && one.userId === user.id);
-  return visit?.at ?? '';
-}
 
 const filterNames = [
   'all',
@@ -56,7 +52,7 @@ type FilterName = (typeof filterNames)[number];
 function getFilterCondition(data: Data, user: User, filter: FilterName): Condition {
   const isOwn: Condition = ({ ownerId }) => ownerId === user.id;
   const isShared = isCollaborator(user);
-  const isRecent: Condition = (board) => getLastVisit(data, board, user) !== '';
+  const isRecent: Condition = (board) => getLastVisit(data, board, user) !== null;
   const isBookmarked = (folderId?: null) => (board: Board) =>
     data.bookmarks.some(
       (one) =>
@@ -162,7 +158,7 @@ function sortBoards(data: Data, boards: Board[], order: OrderName, user: User): 
     title: (a, b) => a.settings.title.localeCompare(b.settings.title),
     '-updated_at': newest(({ updatedAt }) => updatedAt),
     '-created_at': newest(({ createdAt }) => createdAt),
-    '-last_present_at': newest((board) => getLastVisit(data, board, user)),
+    '-last_present_at': newest((board) => getLastVisit(data, board, user) ?? ''),
   };
   return [...boards].sort(orders[order]);
 }
