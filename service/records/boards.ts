@@ -1,4 +1,4 @@
-import { toSnakeCaseKeys } from '@/records/keyCase';
+import { toCamelCaseKeys, toSnakeCaseKeys } from '@/records/keyCase';
 import { getCollaboratorRight, needsApproval, rightBits } from '../access';
 import { staticHost } from '../configuration';
 import type { Board } from '../data/boards';
@@ -110,11 +110,6 @@ export const boardRecord = (data: Data, board: Board, reader?: User) => ({
   links: linksOf(data, board),
 });
 
-const previewColors = ({ settings: { background } }: Board) => ({
-  dominantColor: background.dominant_color,
-  dominantColorAsRgb: background.dominant_color_as_rgb,
-});
-
 const previewOf = (data: Data, board: Board) => {
   const { background } = board.settings;
   const owner = ownerOf(data, board);
@@ -124,7 +119,8 @@ const previewOf = (data: Data, board: Board) => {
     createdAt: board.createdAt,
     updatedAt: board.updatedAt,
     background: {
-      ...previewColors(board),
+      dominantColor: background.dominant_color,
+      dominantColorAsRgb: background.dominant_color_as_rgb,
       fill: background.fill,
       width: background.width,
       height: background.height,
@@ -134,7 +130,7 @@ const previewOf = (data: Data, board: Board) => {
     },
     // Omit the thumbnail of an empty board, because it would show only the background.
     thumbnail: data.posts.some(({ boardId }) => boardId === board.id)
-      ? { ...previewColors(board), url: thumbnailOf(board).url, width: 600, height: 400 }
+      ? toCamelCaseKeys(thumbnailOf(board))
       : null,
     builder: {
       id: owner.id,
