@@ -70,7 +70,10 @@ function getFilterCondition(data: Data, user: User, filter: FilterName): Conditi
     (condition: Condition): Condition =>
     (board) =>
       condition(board) && isWritable(board);
-  const filters: Record<Exclude<FilterName, SharedFilterName>, Condition> = {
+  const filters: Record<FilterName, Condition | undefined> = {
+    // These two lists also need the ID of the user or library that has shared the boards.
+    combined_shared_user: undefined,
+    combined_shared_library: undefined,
     all: (board) => isOwn(board) && board.libraryId === null,
     made: isOwn,
     archived: isOwn,
@@ -94,18 +97,10 @@ function getFilterCondition(data: Data, user: User, filter: FilterName): Conditi
     writable_shared: writable(isShared),
     writable_network: writable(isByFollowed),
   };
-  if (isSharedFilter(filter)) throw invalid(`"${filter}" needs somebody who shares.`);
-  return filters[filter];
+  const condition = filters[filter];
+  if (!condition) throw invalid(`"${filter}" needs somebody who shares.`);
+  return condition;
 }
-
-/**
- * The lists of boards that one particular user or library has shared. The request must also contain the ID of that user
- * or library.
- */
-type SharedFilterName = 'combined_shared_user' | 'combined_shared_library';
-
-const isSharedFilter = (filter: FilterName): filter is SharedFilterName =>
-  filter === 'combined_shared_user' || filter === 'combined_shared_library';
 
 function filterBoards(data: Data, request: ServiceRequest, reader: User): Board[] {
   const filter = getChoiceParam(request, 'filter', filterNames) ?? 'all';
