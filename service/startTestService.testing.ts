@@ -14,10 +14,10 @@ type Options = {
 
 /** Starts one service for each test file and resets it before each test. */
 export function startTestService() {
-  let service: Awaited<ReturnType<typeof startService>>;
+  const service = {} as Awaited<ReturnType<typeof startService>>;
   const tokens = new Map<string, string>();
   beforeAll(async () => {
-    service = await startService({ port: 0 });
+    Object.assign(service, await startService({ port: 0 }));
   });
   beforeEach(() => {
     service.control.reset();
@@ -53,21 +53,7 @@ export function startTestService() {
     return token;
   }
 
-  return {
-    at,
-    send,
-    fetchJson,
-    signIn,
-    get control() {
-      return service.control;
-    },
-    get realtime() {
-      return service.realtime;
-    },
-    get address() {
-      return service.address;
-    },
-  };
+  return Object.assign(service, { at, send, fetchJson, signIn });
 }
 
 /** Sends all of the app's requests through the gateway, as a development build does. */
