@@ -94,11 +94,9 @@ export function requireBoard(
   return board;
 }
 
-type Problem = { status: string; title: string; detail: string };
+const refusal = (status: number, title: string) => (detail: string) =>
+  new Refusal(status, { error: detail, errors: [{ status: String(status), title, detail }] });
 
-const refusal = (problem: Problem) =>
-  new Refusal(Number(problem.status), { error: problem.detail, errors: [problem] });
-
-export const notFound = (detail: string) => refusal({ status: '404', title: 'Not found', detail });
-export const forbidden = (detail: string) => refusal({ status: '403', title: 'Forbidden', detail });
-export const invalid = (detail: string) => refusal({ status: '422', title: 'Invalid', detail });
+export const notFound = refusal(404, 'Not found');
+export const forbidden = refusal(403, 'Forbidden');
+export const invalid = refusal(422, 'Invalid');
