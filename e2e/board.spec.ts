@@ -16,17 +16,14 @@ import {
   goBack,
   test,
 } from './fixtures';
+import { requestAs } from './requestAs';
 
 const path = '/ada/volcanoes';
 
 const pageRequests = (requests: LoggedRequest[]) =>
   requests.filter(({ headers }) => headers['sec-fetch-dest'] === 'iframe');
 
-test('opens a board with its posts, and shows changes by other users', async ({
-  page,
-  service,
-  log,
-}) => {
+test('opens a board with its posts, and shows changes by other users', async ({ page, log }) => {
   await signInAndWait(page);
   await page.getByRole('button', { name: /^Volcanoes/ }).click();
   await expect(post(page, 'Shield volcanoes')).toBeVisible();
@@ -42,20 +39,13 @@ test('opens a board with its posts, and shows changes by other users', async ({
   await post(page, 'Start here').getByRole('button', { name: 'Like' }).click();
   await expect(post(page, 'Start here').getByRole('button', { name: 'Unlike' })).toHaveText('1');
 
-  const { authorization } = log.last('/session')!.headers;
-  const changeFromAnotherDevice = (method: string, path: string, change: object) =>
-    fetch(`${service.address}/_/corkel.test${path}`, {
-      method,
-      headers: { 'content-type': 'application/json', authorization: authorization! },
-      body: JSON.stringify(change),
-    });
-  await changeFromAnotherDevice('POST', '/wishes', { wall_id: 101, subject: 'Etna' });
+  await requestAs(page, 'mateo', 'POST', '/wishes', { wall_id: 101, subject: 'Etna' });
   await expect(post(page, 'Etna')).toBeVisible();
 
   // In the shelf format, each section has its own button instead.
   const newPost = page.getByLabel('New post');
   await expect(newPost).toBeVisible();
-  await changeFromAnotherDevice('PUT', '/walls/101/layout', { type: 'shelf' });
+  await requestAs(page, 'ada', 'PUT', '/walls/101/layout', { type: 'shelf' });
   await expect(newPost).toBeHidden();
 });
 

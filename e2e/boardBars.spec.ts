@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { enlargeText, expectAccessible } from './accessibility';
-import { board, openVolcanoes, post, sendToApp, volcanoesUrl } from './boardPage';
+import { board, openReadingLog, openVolcanoes, post, sendToApp, volcanoesUrl } from './boardPage';
 import {
   signInAndWait,
   currentRoute,
@@ -20,12 +20,6 @@ const entry = (page: Page, name: string) => page.getByRole('button', { name, exa
 async function openMenu(page: Page) {
   await page.getByRole('menuitem', { name: 'More' }).click();
   await expect(entry(page, 'Details')).toBeVisible();
-}
-
-/** Opens the board from a link without signing in. */
-async function openAsGuest(page: Page) {
-  await page.goto('/');
-  await openVolcanoes(page);
 }
 
 test("shows a board's builder, its contributors and the available actions", async ({
@@ -77,7 +71,8 @@ test('lets guests log in or sign up from the menu, and disables the actions that
   page,
   viewport,
 }) => {
-  await openAsGuest(page);
+  await page.goto('/');
+  await openVolcanoes(page);
   await openMenu(page);
   await expect(entry(page, 'Sign up')).toBeVisible();
   for (const name of ['Bookmark', 'Remake', 'Settings', 'Delete']) {
@@ -125,8 +120,7 @@ test('finishes clearing a board after the user has closed it, and shows no spinn
 
   await page.getByRole('button', { name: 'Back', exact: true }).click();
   await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'DashboardContainer' });
-  await followLink(page, 'https://corkel.test/ada/reading_log');
-  await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'CorkelScreen' });
+  await openReadingLog(page);
   release();
   const isDeletion = ({ method, path }: { method: string; path: string }) =>
     method === 'DELETE' && path.startsWith('/wishes/');

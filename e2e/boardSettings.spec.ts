@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { board, openReadingLog, openVolcanoes, post } from './boardPage';
-import { signInAndWait, expect, goBack, leaveScreen, test } from './fixtures';
+import { signInAndWait, expect, goBack, leaveApp, leaveScreen, test } from './fixtures';
 import { requestAs } from './requestAs';
 
 const path = '/walls/101';
@@ -288,10 +288,7 @@ test('saves the text being edited when the app goes to the background or the boa
   await openVolcanoes(page);
   await openSettings(page);
   await field(page, 'Title').fill('Etna');
-  await page.evaluate(() => {
-    Object.defineProperty(document, 'visibilityState', { value: 'hidden', configurable: true });
-    document.dispatchEvent(new Event('visibilitychange'));
-  });
+  await leaveApp(page);
   await expect.poll(() => log.last(path)).toMatchObject({ method: 'PUT', status: 200 });
 
   await field(page, 'Description').fill('Lava');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expectAccessible } from './accessibility';
-import { board, post, sendToApp, volcanoesUrl } from './boardPage';
+import { getReceivedMessages, post, sendToApp, volcanoesUrl } from './boardPage';
 import { signInAndWait, followLink, goBack, test, expect } from './fixtures';
 
 async function expand(page: Page, subject: string, url = volcanoesUrl) {
@@ -45,10 +45,7 @@ test('expands a post, adds and removes a like, and closes the post', async ({
 
   await goBack(page);
   await expect(page.getByText('5 / 6')).toBeHidden();
-  const lastMessage = await board(page)
-    .locator('body')
-    .evaluate(() => window.corkelPageLog.at(-1));
-  expect(lastMessage).toMatchObject({ name: 'hide_expanded_post' });
+  expect((await getReceivedMessages(page)).at(-1)).toMatchObject({ name: 'hide_expanded_post' });
 });
 
 for (const [board, subject] of [

@@ -137,10 +137,7 @@ test.describe('an organisation', () => {
     await expect(page.getByRole('heading', { name: 'Reset password' })).toBeVisible();
     await page.getByRole('button', { name: 'Back' }).click();
 
-    await email(page).fill('helen');
-    await password(page).fill(seedPassword);
-    await submit(page).click();
-    await expectSignedIn(page, 'Helen Marsh');
+    await logInAsHelen(page);
     expect(log.last('/api/auth/app_login')?.host).toBe('acme.corkel.test');
   });
 

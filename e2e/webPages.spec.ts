@@ -1,12 +1,4 @@
-import {
-  signInAndWait,
-  currentRoute,
-  expect,
-  leaveScreen,
-  openScreen,
-  signIn,
-  test,
-} from './fixtures';
+import { signInAndWait, currentRoute, expect, leaveScreen, openScreen, test } from './fixtures';
 
 const settings = 'https://corkel.test/dashboard/settings';
 const picture = { name: 'ada.png', mimeType: 'image/png', buffer: Buffer.from('a picture') };
@@ -16,8 +8,7 @@ test('opens a page of the settings, uploads a new picture, and opens a link only
   log,
   viewport,
 }) => {
-  await signIn(page);
-  await expect.poll(() => currentRoute(page)).toMatchObject({ name: 'DashboardContainer' });
+  await signInAndWait(page);
   await openScreen(page, 'BlankScreen', { uri: settings, title: 'Settings' });
   const shown = () => page.locator('iframe').last().contentFrame();
   await shown().getByRole('link', { name: 'Basic info' }).click();

@@ -1,5 +1,5 @@
 import { enlargeText } from './accessibility';
-import { expect, test } from './fixtures';
+import { expect, signIn, test } from './fixtures';
 
 test('lets a guest choose how to join a board, or cancel', async ({ page }) => {
   await page.goto('/');
@@ -53,24 +53,16 @@ test('shows no error when the user closes the sign-in page, and reports a failed
   log,
 }) => {
   await page.goto('/');
-  const logIn = page.getByRole('button', { name: 'Log in' });
   const dialog = page.getByText('Oops!');
-  const openPopup = async () => {
-    const popup = page.waitForEvent('popup');
-    await logIn.click();
-    return popup;
-  };
-
   const dismissed = page.waitForEvent('console', (line) => line.text().includes('dismissed'));
-  await (await openPopup()).close();
+  const popup = page.waitForEvent('popup');
+  await page.getByRole('button', { name: 'Log in' }).click();
+  await (await popup).close();
   await dismissed;
   await expect(dialog).toHaveCount(0);
 
   service.control.addFault({ path: '/auth/app_pkce_token', status: 400, json: {} });
-  const popup = await openPopup();
-  await popup.getByLabel('Email or username').fill('ada@corkel.test');
-  await popup.getByLabel('Password').fill('blackboard');
-  await popup.getByRole('button', { name: 'Log in' }).click();
+  await signIn(page);
   await expect(dialog).toBeVisible();
 
   const exchange = log.last('/auth/app_pkce_token')!.body as Record<string, string>;
