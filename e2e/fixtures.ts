@@ -65,7 +65,7 @@ export async function setSafeArea(page: Page) {
   });
 }
 
-type RequestLog = ReturnType<typeof requestLog>;
+export type RequestLog = ReturnType<typeof requestLog>;
 
 /** The requests that the service has received. Most tests check these. */
 const requestLog = ({ control }: Service) => ({

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
-import { currentRoute, expect, signIn, test } from './fixtures';
+import { currentRoute, expect, type RequestLog, signIn, test } from './fixtures';
 import { expectAccessible } from './accessibility';
 
 const walls = '/api/7/walls';
-const getCreationRequests = (log: { all: (path: string) => { method: string; body: unknown }[] }) =>
+const getCreationRequests = (log: RequestLog) =>
   log.all(walls).filter(({ method }) => method === 'POST');
 const accounts = (page: Page) => page.getByRole('button', { name: /^Make in/ });
 

@@ -8,6 +8,7 @@ import {
   followLink,
   goBack,
   dropNextReply,
+  type RequestLog,
   returnToApp,
   test,
 } from './fixtures';
@@ -49,7 +50,7 @@ async function choosePermission(page: Page, name: string) {
 }
 
 /** The last change to the access settings that the app has sent. */
-const sentChange = (log: { all: (path: string) => { method: string; body: unknown }[] }) =>
+const sentChange = (log: RequestLog) =>
   (log.all(settings).findLast(({ method }) => method === 'PATCH')?.body as any)?.data.attributes;
 
 test('sets a password for a board, and shows it only after the service has accepted it', async ({
