@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './fixtures';
+import { expect, openAccount, signIn, test } from './fixtures';
 import { allStored } from './stored';
 
 test.skip(({ viewport }) => viewport!.width > 600, 'Phone layout only');
@@ -11,9 +11,7 @@ test('retries loading a page of a list only when the user scrolls again', async 
     return route.fulfill({ json: { errors: [{ status: '500', title: 'Out of order' }] } });
   });
   await signIn(page);
-  await page.getByRole('button', { name: 'Back to Accounts' }).click();
-  await page.getByTestId('list-item-user:7').click();
-  await page.getByRole('button', { name: 'Folder: All' }).click();
+  await openAccount(page);
 
   const rows = page.getByRole('button', { name: /Made by/ });
   const retry = page.getByRole('button', { name: 'Try again' });

@@ -7,6 +7,7 @@ import {
   goBack,
   isPhone,
   leaveScreen,
+  openAccount,
   test,
 } from './fixtures';
 
@@ -88,13 +89,7 @@ test('keeps the scroll position and the number of rendered rows of a list while 
   page,
 }) => {
   await signInAndWait(page);
-  if (isPhone(page)) {
-    await page.getByRole('button', { name: 'Back to Accounts' }).click();
-    await page.getByTestId('list-item-user:7').click();
-    await page.getByRole('button', { name: 'Folder: All' }).click();
-  } else {
-    await page.getByTestId('side-bar').getByRole('button', { name: 'ada' }).click();
-  }
+  await openAccount(page);
   const name = isPhone(page) ? /Made by/ : /^Show more menu of corkel/;
   const boards = page.getByRole('button', { name, includeHidden: true });
   const places = () => boards.evaluateAll((all) => all.map((one) => one.getBoundingClientRect().y));

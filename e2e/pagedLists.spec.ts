@@ -1,21 +1,9 @@
 import type { Page } from '@playwright/test';
 import { openVolcanoes } from './boardPage';
-import { signInAndWait, expect, isPhone, signIn, test } from './fixtures';
+import { signInAndWait, expect, isPhone, openAccount, signIn, test } from './fixtures';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last();
 const menus = (page: Page) => page.getByRole('button', { name: /^Show more menu of corkel: / });
-
-/** Opens the list of all boards in Ada's own account. */
-async function openAccount(page: Page) {
-  await signIn(page);
-  if (isPhone(page)) {
-    await button(page, 'Back to Accounts').click();
-    await page.getByTestId('list-item-user:7').click();
-    await button(page, 'Folder: All').click();
-  } else {
-    await page.getByTestId('side-bar').getByRole('button', { name: 'ada' }).click();
-  }
-}
 
 test('lists all boards of a gallery format, even if each page of results holds only one board', async ({
   page,
@@ -39,6 +27,7 @@ test('scrolls a list to the top when its sort order changes, even back to an ear
     if (isPhone(page)) await button(page, 'Sort menu').click();
     await page.getByRole('button', { name }).click();
   };
+  await signIn(page);
   await openAccount(page);
   await expect(board('Volcanoes')).toBeInViewport();
   await sortBy(/(by |^)name$/i);
