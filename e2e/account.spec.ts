@@ -1,29 +1,25 @@
 import type { Page } from '@playwright/test';
-import { currentRoute, expect, expectSignedIn, signIn, test } from './fixtures';
+import { currentRoute, expect, expectSignedIn, isPhone, signIn, test } from './fixtures';
 import { expectAccessible } from './accessibility';
 
 const feed = (page: Page) => page.frameLocator('iframe');
 
+async function openNews(page: Page) {
+  if (isPhone(page)) await page.getByTestId('tab-bar-more').click();
+  await page.getByTestId(/^(whats-new|news-button)$/).click();
+}
+
 test("shows the announcements without their own header, and opens their search with the app's button", async ({
   page,
   context,
-  viewport,
 }) => {
   await signIn(page);
-  if (viewport!.width < 600) {
-    await page.getByTestId('tab-bar-more').click();
-    await page.getByTestId('whats-new').click();
-  } else {
-    await expect(page.getByTestId('unread-news')).toBeVisible();
-    await page.getByTestId('news-button').click();
-  }
-  const { header, field } = {
-    header: feed(page).locator('.header'),
-    field: feed(page).getByRole('searchbox'),
-  };
+  if (!isPhone(page)) await expect(page.getByTestId('unread-news')).toBeVisible();
+  await openNews(page);
+  const field = feed(page).getByRole('searchbox');
   const opener = page.getByRole('button', { name: 'Search', exact: true });
   await expect(feed(page).getByText('Voice notes')).toBeVisible();
-  await expect(header).toBeHidden();
+  await expect(feed(page).locator('.header')).toBeHidden();
 
   await opener.click();
   await expect(field).toBeFocused();
@@ -37,7 +33,7 @@ test("shows the announcements without their own header, and opens their search w
   expect((await opened).url()).toContain('blog.corkel-tools.test');
   await expect(feed(page).getByText('Voice notes')).toBeVisible();
 
-  if (viewport!.width >= 600) {
+  if (!isPhone(page)) {
     await page.getByRole('button', { name: 'Close', exact: true }).click();
     await expect(page.getByTestId('unread-news')).toBeHidden();
   }
@@ -45,13 +41,11 @@ test("shows the announcements without their own header, and opens their search w
 
 test('inverts the colours of the announcements in dark mode, unless they have a dark theme', async ({
   page,
-  viewport,
 }) => {
   await page.emulateMedia({ colorScheme: 'dark' });
   await signIn(page);
   const open = async () => {
-    if (viewport!.width < 600) await page.getByTestId('tab-bar-more').click();
-    await page.getByTestId(/^(whats-new|news-button)$/).click();
+    await openNews(page);
     await expect(feed(page).getByText('Voice notes')).toBeVisible();
   };
   const root = feed(page).locator('html');
@@ -70,12 +64,11 @@ test('inverts the colours of the announcements in dark mode, unless they have a 
   await expect(root).toHaveCSS('filter', 'none');
 });
 
-test('offers to retry when the announcements fail to load', async ({ page, service, viewport }) => {
+test('offers to retry when the announcements fail to load', async ({ page, service }) => {
   const path = '/v0/unread/count';
   service.control.addFault({ path, json: { error: 'No such key' } });
   await signIn(page);
-  if (viewport!.width < 600) await page.getByTestId('tab-bar-more').click();
-  await page.getByTestId(/^(whats-new|news-button)$/).click();
+  await openNews(page);
   const retry = page.getByRole('button', { name: 'Try again' });
   await expect(retry).toBeVisible();
   service.control.clearFaults();
