@@ -4,11 +4,10 @@ import { getDateSortingTypeByFolder, getWallDate } from '@/api/boards/boardDates
 import { ModalHeader } from '@/panels/ModalHeader';
 import { VerticalDrawer, type VerticalDrawerHandle } from '@/ui/drawers/VerticalDrawer';
 import { useTailwind } from '@/ui/theme/TailwindContainer';
-import { type ListedBoardActions, CorkelMoreMenuList } from './CorkelMoreMenuList';
+import type { MoreMenuProps } from '../boards/WallCard';
+import { CorkelMoreMenuList } from './CorkelMoreMenuList';
 
-type CorkelMoreMenuProps = ListedBoardActions & { visible: boolean; onDismiss: () => void };
-
-export function CorkelMoreMenu({ visible, onDismiss, ...actions }: CorkelMoreMenuProps) {
+export function CorkelMoreMenu({ visible, onDismiss, ...actions }: MoreMenuProps) {
   const tailwind = useTailwind();
   const drawer = useRef<VerticalDrawerHandle>(null);
   const { activeGlobalFolder } = useDashboardNavigationState();

@@ -13,9 +13,7 @@ import { BaseHeader, type BaseHeaderProps } from '../headers/BaseHeader';
 import { View } from '../primitives';
 import { Slot, type SlotContent } from '../Slot';
 import { useTailwind, useTailwindEnvironment } from '../theme/TailwindContainer';
-import { type PopoverOptions, getPopoverPosition } from './getPopoverPosition';
-
-type Rectangle = { x: number; y: number; width: number; height: number };
+import { type PopoverOptions, type Rectangle, getPopoverPosition } from './getPopoverPosition';
 
 type BoxOptions = PopoverOptions & {
   PopoverContent: SlotContent;

@@ -7,7 +7,7 @@ type Arrangement =
   | { position: 'leading' | 'trailing'; alignment: 'center' | 'bottom' };
 
 type Size = { width: number; height: number };
-type Rectangle = Size & { x: number; y: number };
+export type Rectangle = Size & { x: number; y: number };
 
 export type PopoverOptions = {
   arrangement?: Arrangement;
