@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { failureText } from '@/core/failureText';
 import { useLocale, useTranslation } from '@/i18n/IntlProvider';
 import { PlainIconButton } from '../buttons/PlainIconButton';
@@ -61,10 +61,7 @@ function ScheduleForm({
   const [error, setError] = useState<string>();
   // Keep the value from the first render so that the texts don't change while the dialog fades out.
   const [isScheduled] = useState(Boolean(scheduledPostDate));
-  const timezone = useMemo(
-    () => new Date().toLocaleDateString(bcp47, { timeZoneName: 'long' }),
-    [bcp47],
-  );
+  const timezone = new Date().toLocaleDateString(bcp47, { timeZoneName: 'long' });
 
   function submit(newDate?: Date) {
     onChangeScheduledPostDate(newDate);
