@@ -1,6 +1,5 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import type { WallAccessPermission } from '@/api/boards/access';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { getInertProps } from '@/platform/getInertProps';
 import { inputResetStyle } from '@/ui/fields/inputResetStyle';
@@ -111,9 +110,7 @@ export function PasswordField({ password, setPassword }: PasswordFieldProps) {
   );
 }
 
-type AccessOptionsProps = { permission: WallAccessPermission; onPress: () => void };
-
-export function AccessOptions(props: AccessOptionsProps) {
+export function AccessOptions(props: ComponentProps<typeof PermissionSelector>) {
   const { __ } = useTranslation();
   return (
     <Row label={__('Visitor permissions')}>
