@@ -1,7 +1,8 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useState } from 'react';
 import { isLibraryNamespace } from '@/api/accounts/namespaceIds';
 import { useCreateWall } from '@/api/boards/useCreateWall';
+import { useOnReturn } from '@/core/navigation/useOnReturn';
 import { useTranslation } from '@/i18n/IntlProvider';
 import type { Wall } from '@/records/Wall';
 import { IconButton } from '@/ui/buttons/IconButton';
@@ -38,12 +39,10 @@ export function CreateScreenContent({
   const [format, setFormat] = useState<NewBoardFormat>();
   const disabledMessage = useCreateDisabledMessage(namespace);
 
-  useFocusEffect(
-    useCallback(() => {
-      void refetchNamespaces();
-      void refetchDashboardSettings();
-    }, [refetchNamespaces, refetchDashboardSettings]),
-  );
+  useOnReturn(() => {
+    void refetchNamespaces();
+    void refetchDashboardSettings();
+  });
 
   function create(chosen: NewBoardFormat) {
     setFormat(chosen);

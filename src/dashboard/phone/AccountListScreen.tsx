@@ -1,8 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { useBottomTabBarHeight } from '@react-navigation/bottom-tabs';
-import { useCallback } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNamespaces } from '@/api/accounts/useNamespaces';
+import { useOnReturn } from '@/core/navigation/useOnReturn';
 import { View } from '@/ui/primitives';
 import { AccountList } from '../accounts/AccountList';
 import { UserGreeting } from '../more/UserGreeting';
@@ -19,7 +18,7 @@ export function AccountListScreen() {
   const { namespaces, refetchNamespaces } = useNamespaces();
   const { isHeaderOccluding, handleScroll } = useDashboardHeaderLayout();
 
-  useFocusEffect(useCallback(() => void refetchNamespaces(), [refetchNamespaces]));
+  useOnReturn(refetchNamespaces);
 
   return (
     <>

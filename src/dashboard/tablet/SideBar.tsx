@@ -1,7 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useNamespaces } from '@/api/accounts/useNamespaces';
+import { useOnReturn } from '@/core/navigation/useOnReturn';
 import { useTranslation } from '@/i18n/IntlProvider';
 import { useTextScale } from '@/platform/device';
 import { PlainIconButton } from '@/ui/buttons/PlainIconButton';
@@ -20,7 +19,7 @@ export function SideBar({ onPressWhatsNew }: SideBarProps) {
   const { namespaces, refetchNamespaces } = useNamespaces();
   const { beamerFeed } = useBeamerFeed();
 
-  useFocusEffect(useCallback(() => void refetchNamespaces(), [refetchNamespaces]));
+  useOnReturn(refetchNamespaces);
 
   return (
     <View
