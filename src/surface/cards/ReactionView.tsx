@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { useTranslation } from '@/i18n/IntlProvider';
-import type { ReactionType } from '@/records/postOptions';
+import type { ReactionType } from '@/records/ReactionType';
 import { PressableOpacity } from '@/ui/buttons/PressableOpacity';
 import { resolveHitSlop } from '@/ui/buttons/tappableArea';
 import { Icon, type IconName } from '@/ui/icons/Icon';
