@@ -34,8 +34,7 @@ type Options = {
 export function useAuthRequest(options: Options) {
   const { clientId, clientSecret, type = 'login', scheme = 'corkel' } = options;
   const { hostname = Servers.live.rootHostName } = options;
-  const page = type === 'login' ? 'login' : 'signup';
-  const authorizationEndpoint = `${hostUrl(hostname)}/auth/${page}`;
+  const authorizationEndpoint = `${hostUrl(hostname)}/auth/${type}`;
 
   const [request, setRequest] = useState<AuthRequest | null>(null);
   const [result, setResult] = useState<AuthResult | null>(null);
