@@ -9,8 +9,6 @@ const withCompiler = { ...options, caller: { ...options.caller, supportsReactCom
 
 process.loadEnvFile('.env');
 
-const alias = { '^@/(.*)$': '<rootDir>/src/$1' };
-
 module.exports = {
   // The first test of a file also loads the app, which can take long on a busy machine.
   testTimeout: 90_000,
@@ -34,7 +32,7 @@ module.exports = {
       displayName: 'service',
       testEnvironment: 'node',
       roots: ['<rootDir>/service', '<rootDir>/scripts'],
-      moduleNameMapper: alias,
+      moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
       setupFilesAfterEnv: ['./service/jest.setup.ts'],
       // Babel makes the code read all EXPO_PUBLIC_ variables through this package, which only contains ES modules.
       transformIgnorePatterns: ['/node_modules/(?!expo/virtual/)'],
