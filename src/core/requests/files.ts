@@ -19,8 +19,5 @@ export async function getFileName(uri?: string | null): Promise<string | { error
   }
 }
 
-export const getFileSize = async (uri: string): Promise<number> => localFiles.size(uri);
-
-export async function deleteTempFiles(uri: string): Promise<void> {
-  await localFiles.delete(uri);
-}
+export const getFileSize = (uri: string) => localFiles.size(uri);
+export const deleteTempFiles = (uri: string) => localFiles.delete(uri);

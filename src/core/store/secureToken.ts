@@ -6,10 +6,6 @@ const tokenName = 'corkel.access-token';
 export const RNSecureStorage = {
   // Try again after a failure, because Android's key store sometimes fails the first time.
   getToken: () => secureStore.get(tokenName).catch(() => secureStore.get(tokenName)),
-  async setToken(token: string) {
-    await secureStore.set(tokenName, token);
-  },
-  async clearToken() {
-    await secureStore.delete(tokenName);
-  },
+  setToken: (token: string) => secureStore.set(tokenName, token),
+  clearToken: () => secureStore.delete(tokenName),
 };
