@@ -8,8 +8,8 @@ const rounds = 3;
 const screens = 8;
 
 /** Reports whether the activity panel gets slower when a board has more posts. */
-export async function reportActivity({ chromium, corkel }: { chromium?: string; corkel: string }) {
-  const { browser, page, session } = await openPhonePage(corkel, chromium);
+export async function reportActivity(corkel: string) {
+  const { browser, page, session } = await openPhonePage(corkel);
   await page.goto('/');
   await waitForApp(page);
 

@@ -1,15 +1,16 @@
-import { chromium as browserType, type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { signInAndWait, openScreen } from '../../e2e/fixtures';
 import { galleryBoards } from '../../service/data/sharedBoards';
 import { slugOf } from '../../service/data/wallpapers';
 import { median, reportRatio } from './figures';
+import { launchBrowser } from './phonePage';
 
 /** The first boards also load the screen's code and warm up the service, so their times don't count. */
 const warmUps = 3;
 
 /** Compares how long a board takes to show its first post: in the app, and as a web page alone in a browser tab. */
-export async function reportBoards({ chromium, corkel }: { chromium?: string; corkel: string }) {
-  const browser = await browserType.launch({ executablePath: chromium });
+export async function reportBoards(corkel: string) {
+  const browser = await launchBrowser();
   const context = await browser.newContext({ baseURL: corkel, locale: 'en-US' });
   const [app, tab] = [await context.newPage(), await context.newPage()];
   await signInAndWait(app);

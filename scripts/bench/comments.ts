@@ -33,8 +33,8 @@ export const boardsWithContributors = contributorCounts.map((count) =>
 );
 
 /** Reports whether a comment reaches the service later if many users have contributed to the board. */
-export async function reportComments({ chromium, corkel }: { chromium?: string; corkel: string }) {
-  const { browser, page, session } = await openPhonePage(corkel, chromium);
+export async function reportComments(corkel: string) {
+  const { browser, page, session } = await openPhonePage(corkel);
   await signInAndWait(page);
   // Wait until the app has stored the sign-in, because each measurement restarts it.
   await waitUntilIdle(page, session);

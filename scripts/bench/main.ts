@@ -29,7 +29,8 @@ const serveComparisonApp = (name: 'emptyApp' | 'bareHome') =>
   });
 
 void command(async () => {
-  const chromium = findChromium();
+  // An empty path selects Playwright's own browser.
+  process.env.CHROMIUM = findChromium() ?? '';
   // Make a development build, because only those can connect to the stand-in service.
   const env = { EXPO_PUBLIC_GATEWAY: 'origin' };
   const corkel = await startService({
@@ -43,7 +44,6 @@ void command(async () => {
 
   try {
     await reportStart({
-      chromium,
       corkel: corkel.address,
       emptyApp: emptyApp.address,
       bareHome: bareHome.address,
@@ -52,13 +52,13 @@ void command(async () => {
       reportAndroidSize(exportApp('android', { folder: 'bench/android' }));
     }
     reportParsing();
-    await reportBoards({ chromium, corkel: corkel.address });
-    await reportNativeBoards({ chromium, service: corkel });
-    await reportActivity({ chromium, corkel: corkel.address });
-    await reportSettings({ chromium, corkel: corkel.address });
-    await reportComments({ chromium, corkel: corkel.address });
-    await reportRows({ chromium, corkel: corkel.address });
-    await reportUploadSpeed({ chromium, corkel: corkel.address });
+    await reportBoards(corkel.address);
+    await reportNativeBoards(corkel);
+    await reportActivity(corkel.address);
+    await reportSettings(corkel.address);
+    await reportComments(corkel.address);
+    await reportRows(corkel.address);
+    await reportUploadSpeed(corkel.address);
   } finally {
     await Promise.all([corkel, emptyApp, bareHome].map((service) => service.close()));
   }

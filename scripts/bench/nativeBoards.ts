@@ -10,14 +10,8 @@ const screens = 30;
 const messages = 60;
 
 /** Reports how much work the native board screen takes, and whether this grows with the number of posts. */
-export async function reportNativeBoards({
-  chromium,
-  service,
-}: {
-  chromium?: string;
-  service: Service;
-}) {
-  const { browser, page, session } = await openPhonePage(service.address, chromium);
+export async function reportNativeBoards(service: Service) {
+  const { browser, page, session } = await openPhonePage(service.address);
   await page.goto('/');
   await waitForApp(page);
 

@@ -1,11 +1,13 @@
 import path from 'node:path';
-import { chromium as browserType, type CDPSession, type Page } from '@playwright/test';
+import { chromium, type CDPSession, type Page } from '@playwright/test';
 
 export const phoneViewport = { width: 390, height: 844 };
 
+export const launchBrowser = () => chromium.launch({ executablePath: process.env.CHROMIUM });
+
 /** Opens a page the size of a phone, and adds the functions of watchBoard.js to it. */
-export async function openPhonePage(baseURL: string, chromium?: string) {
-  const browser = await browserType.launch({ executablePath: chromium });
+export async function openPhonePage(baseURL: string) {
+  const browser = await launchBrowser();
   const page = await browser.newPage({ baseURL, viewport: phoneViewport });
   await page.addInitScript({ path: path.join(__dirname, 'watchBoard.js') });
   const session = await page.context().newCDPSession(page);

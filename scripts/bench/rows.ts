@@ -1,12 +1,12 @@
-import { chromium as browserType } from '@playwright/test';
 import { median, reportRatio } from './figures';
+import { launchBrowser } from './phonePage';
 
 const coldRuns = 3;
 const warmRuns = 9;
 
 /** Compares how fast rows render with the design kit and with React Native's own views. */
-export async function reportRows({ chromium, corkel }: { chromium?: string; corkel: string }) {
-  const browser = await browserType.launch({ executablePath: chromium });
+export async function reportRows(corkel: string) {
+  const browser = await launchBrowser();
   const page = await browser.newPage({ baseURL: corkel });
   await page.goto('/?gallery=rows');
 

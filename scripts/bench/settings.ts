@@ -9,8 +9,8 @@ const rounds = 8;
  * Reports whether a settings change takes longer to reach the board's page when the board has more posts. Doesn't
  * include the time until the page shows the change, because the page belongs to the service.
  */
-export async function reportSettings({ chromium, corkel }: { chromium?: string; corkel: string }) {
-  const { browser, page, session } = await openPhonePage(corkel, chromium);
+export async function reportSettings(corkel: string) {
+  const { browser, page, session } = await openPhonePage(corkel);
   await signInAndWait(page);
 
   const taps = createTimesBySize();

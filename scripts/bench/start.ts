@@ -1,10 +1,10 @@
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
-import { chromium as browserType, type Browser } from '@playwright/test';
+import type { Browser } from '@playwright/test';
 import { signIn } from '../../e2e/fixtures';
 import { allStored, stateFile, storeTexts } from '../../e2e/stored';
 import { median, reportRatio, reportSize } from './figures';
-import { phoneViewport } from './phonePage';
+import { launchBrowser, phoneViewport } from './phonePage';
 import { openTab } from './tab';
 
 const rounds = 9;
@@ -13,13 +13,8 @@ const slowdown = 4;
 type Addresses = Record<'corkel' | 'emptyApp' | 'bareHome', string>;
 
 /** Compares how long Corkel and two minimal apps take to start. Each round uses a new browser profile. */
-export async function reportStart({
-  chromium,
-  corkel,
-  emptyApp,
-  bareHome,
-}: Addresses & { chromium?: string }) {
-  const browser = await browserType.launch({ executablePath: chromium });
+export async function reportStart({ corkel, emptyApp, bareHome }: Addresses) {
+  const browser = await launchBrowser();
   const stored = await storedSignIn(browser, corkel);
   const home = { address: corkel, text: 'Volcanoes', stored };
   const share = { ...home, path: '/?share=Buy%20milk' };

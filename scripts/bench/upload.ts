@@ -1,11 +1,12 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
-import { chromium as browserType, type Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { board, sendToApp } from '../../e2e/boardPage';
 import { signInAndWait, openScreen } from '../../e2e/fixtures';
 import { fetchBoardRecord } from './boards';
 import { median, reportRatio } from './figures';
+import { launchBrowser } from './phonePage';
 
 const size = 64 * 1024 * 1024;
 const chunkSize = 2 * 1024 * 1024;
@@ -13,18 +14,12 @@ const coldRuns = 1;
 const warmRuns = 5;
 
 /** Compares uploading a large file in the app with sending the same chunks in plain requests. */
-export async function reportUploadSpeed({
-  chromium,
-  corkel,
-}: {
-  chromium?: string;
-  corkel: string;
-}) {
+export async function reportUploadSpeed(corkel: string) {
   const folder = mkdtempSync(path.join(tmpdir(), 'corkel-upload-'));
   const file = path.join(folder, 'trip.mp4');
   writeFileSync(file, Buffer.alloc(size, 'a film'));
 
-  const browser = await browserType.launch({ executablePath: chromium });
+  const browser = await launchBrowser();
   const page = await browser.newPage({ baseURL: corkel });
   await signInAndWait(page);
   await openScreen(page, 'CorkelScreen', { corkel: await fetchBoardRecord(page, 'ada/volcanoes') });
