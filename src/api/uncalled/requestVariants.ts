@@ -7,6 +7,7 @@ import { toCamelCaseKeys } from '@/records/keyCase';
 import type { SharedCollection } from '@/records/SharedCollection';
 import type { Tenant } from '@/records/Tenant';
 import type { Wall } from '@/records/Wall';
+import { bookmarkWallRequest } from '../folders/bookmarks';
 import { renameFolderRequest } from '../folders/folders';
 import { fetchUser, type SessionProps } from '../people/session';
 import {
@@ -17,29 +18,19 @@ import {
   type ResponseError,
 } from '../replies/readDataOrError';
 
-/** If `folderId` is missing or null, the board is bookmarked in Favorites. */
-type BookmarkQuery = { wallId: number; folderId?: number | null };
-
-const bookmarksPath = versionedPath('/bookmarks');
-
-export const bookmarkWall = createRestRequestData<BookmarkQuery, Bookmark | ResponseError>({
-  method: 'post',
-  path: bookmarksPath,
-  searchParams: ({ wallId, folderId }) => ({ wallId, folderId }),
+export const bookmarkWall = createRestRequestData({
+  ...bookmarkWallRequest,
   processResponse: readDataOrError(attributesOf<Bookmark>),
 });
 
-export const unbookmarkWall = createRestRequestData<BookmarkQuery, Bookmark | ResponseError>({
-  ...bookmarkWall,
-  method: 'delete',
-});
+export const unbookmarkWall = createRestRequestData({ ...bookmarkWall, method: 'delete' });
 
 /** Fetches the IDs of the folders that contain a board. */
 export const checkBookmarking = createRestRequestData<
   { wallId: number },
   Bookmark['folderId'][] | ResponseError
 >({
-  path: bookmarksPath,
+  path: versionedPath('/bookmarks'),
   searchParams: ({ wallId }) => ({ wallId }),
   processResponse: readDataOrError((data: JsonApiResource<Bookmark>[]) =>
     attributesOfEach(data).map(({ folderId }) => folderId),
