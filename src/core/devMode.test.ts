@@ -10,7 +10,6 @@ const relaunch = async () => {
 };
 
 it('keeps developer mode on permanently once the user has opened the activator board', async () => {
-  jest.spyOn(console, 'log').mockReturnValue();
   const devMode = renderHook(useIsDevMode);
   const { rerender } = renderHook(useActivatorCorkelTrigger, { initialProps: 42 });
   expect(devMode.result.current).toBe(false);

@@ -15,7 +15,6 @@ const dispatch = jest.fn();
 
 beforeEach(async () => {
   jest.useFakeTimers();
-  jest.spyOn(console, 'log').mockReturnValue();
   globalThis.fetch = jest.fn();
   jest.mocked(getStore).mockReturnValue({ dispatch } as never);
   mockResponse(200);

@@ -12,7 +12,6 @@ const hour = 3_600_000;
 
 beforeEach(() => {
   jest.useFakeTimers({ now: Date.now() + 2 * hour });
-  jest.spyOn(console, 'log').mockReturnValue();
   jest.mocked(navigate).mockClear();
 });
 

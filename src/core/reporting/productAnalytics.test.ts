@@ -8,7 +8,6 @@ const post = jest.fn();
 const sent = () => post.mock.calls.map(([, { body }]) => JSON.parse(body));
 
 beforeEach(async () => {
-  jest.spyOn(console, 'log').mockReturnValue();
   jest.spyOn(console, 'warn').mockReturnValue();
   jest.clearAllMocks();
   post.mockResolvedValue({ status: 200 });

@@ -25,8 +25,7 @@ const normalizeHeaders = (headers: Record<string, string>) =>
 
 beforeEach(() => {
   globalThis.fetch = jest.fn();
-  for (const level of ['log', 'info', 'warn'] as const)
-    jest.spyOn(console, level).mockReturnValue();
+  jest.spyOn(console, 'warn').mockReturnValue();
   ConnectionConfigStore.setState({
     server,
     tenant: { id: 5, domainName: 'riverside.corkel.test' },

@@ -27,7 +27,7 @@ const mockResponses = (...replies: unknown[]) => {
 
 beforeEach(() => {
   globalThis.fetch = jest.fn();
-  for (const level of ['log', 'warn'] as const) jest.spyOn(console, level).mockReturnValue();
+  jest.spyOn(console, 'warn').mockReturnValue();
   jest.mocked(getStore).mockReturnValue({ getState: () => ({ app: { token: 'token' } }) } as never);
   ConnectionConfigStore.setState({ server: Servers.staging });
 });

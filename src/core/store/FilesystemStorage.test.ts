@@ -11,8 +11,7 @@ jest.mock('@/platform/secureStore', () => ({ secureStore: {} }));
 beforeEach(() => {
   files.clear();
   secrets.clear();
-  for (const level of ['log', 'info', 'warn'] as const)
-    jest.spyOn(console, level).mockReturnValue();
+  for (const level of ['info', 'warn'] as const) jest.spyOn(console, level).mockReturnValue();
   Object.assign(fileStore, {
     list: async (folder: string) =>
       [...files.keys()]
