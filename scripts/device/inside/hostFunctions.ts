@@ -26,7 +26,7 @@ export type PhoneSettings = {
   natives: Natives;
   /** The app's Expo configuration. */
   app: any;
-  /** The available font families: those in the native project, and later also those that the app loads. */
+  /** The font families in the native project. */
   fonts: string[];
   /** In points. */
   window: { width: number; height: number };

@@ -19,8 +19,6 @@ export function installRuntime(outside: HostFunctions, report: Report) {
     RN$hasHandledFatalException: () => false,
     RN$notifyOfFatalException() {},
     RN$inExceptionHandler: () => false,
-    RN$registerExceptionListener() {},
-    RN$isRuntimeReady: () => true,
     RN$registerCallableModule: (name: string, factory: () => any) =>
       void (callable[name] = factory),
     RN$LegacyInterop_UIManager_getConstants: () => ({}),

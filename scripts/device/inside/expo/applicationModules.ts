@@ -4,9 +4,7 @@ import type { PhoneSettings } from '../hostFunctions';
 const language = {
   languageTag: 'en-US',
   languageCode: 'en',
-  languageScriptCode: null,
   regionCode: 'US',
-  languageRegionCode: 'US',
   currencyCode: 'USD',
   currencySymbol: '$',
   decimalSeparator: '.',
@@ -17,7 +15,7 @@ const language = {
 };
 
 /** Simulates the Expo modules that provide information about the app and the phone. */
-export function applicationModules({ app, fonts }: PhoneSettings): Implementations {
+export function applicationModules({ app }: PhoneSettings): Implementations {
   let clipboard = '';
   return {
     ExponentConstants: {
@@ -53,10 +51,6 @@ export function applicationModules({ app, fonts }: PhoneSettings): Implementatio
       setStringAsync: async (text: string) => void (clipboard = text),
       hasStringAsync: async () => clipboard !== '',
     },
-    ExpoFontLoader: {
-      getLoadedFonts: () => fonts,
-      loadAsync: async (name: string) => void fonts.push(name),
-    },
     ExpoLocation: {
       getCurrentPositionAsync: async () => ({ coords: { latitude: 52.5, longitude: 13.4 } }),
     },
@@ -64,7 +58,6 @@ export function applicationModules({ app, fonts }: PhoneSettings): Implementatio
       isEnabled: false,
       isEmbeddedLaunch: true,
       manifestString: '{}',
-      initialContext: {},
     },
   };
 }

@@ -8,7 +8,6 @@ export function deviceModules({ settings, runtime }: ReactNativeContext): Module
     height: settings.window.height * scale,
     scale,
     fontScale: 1,
-    densityDpi: 420,
   };
   const dimensions = { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels };
   const returnFalse = (done: (isEnabled: boolean) => void) => void runtime.later(() => done(false));

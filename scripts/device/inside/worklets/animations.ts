@@ -33,13 +33,9 @@ export function createAnimations({ outside, settings, report, views }: Phone) {
     __RUNTIME_NAME: 'UI',
     __DEV__: false,
     __workletsModuleProxy: proxy,
-    _WORKLET: true,
     _createSerializableSynchronizable: (value: object) =>
       copier.createReference(copier.dereference(value)),
-    _log: (value: unknown) => outside.log(0, String(value)),
     _toString: String,
-    _beginSection() {},
-    _endSection() {},
     performance: { now: outside.now },
     _scheduleTimeoutCallback: (ms: number, id: number) =>
       void outside.delay(
@@ -61,7 +57,6 @@ export function createAnimations({ outside, settings, report, views }: Phone) {
     _notifyAboutProgress() {},
     _notifyAboutEnd() {},
     _setGestureState() {},
-    _obtainProp: () => '',
     _maybeFlushUIUpdatesQueue() {},
   });
 
