@@ -23,7 +23,6 @@ const order = [
 // The screens that still use the older form components and styles. New screens use the design kit.
 const olderScreens = [
   'account/status',
-  'attachments',
   'auth/legacy',
   'auth/welcome',
   'board',

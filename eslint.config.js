@@ -41,14 +41,7 @@ module.exports = defineConfig([
   { files: ['src/**'], rules: { 'no-restricted-globals': ['error', noAlert] } },
   {
     files: ['src/**'],
-    // Reports and remote configuration can use `fetch`, because they run in the background and their hosts need no
-    // access token.
-    ignores: [
-      'src/platform/**',
-      'src/core/connection/fetchAndRead.ts',
-      'src/core/{remoteConfig,reporting}/**',
-      '**/*.test.*',
-    ],
+    ignores: ['src/platform/**', 'src/core/connection/fetchAndRead.ts', '**/*.test.*'],
     rules: {
       'no-restricted-globals': [
         'error',
