@@ -57,10 +57,35 @@ test('creates, renames and deletes a folder', async ({ page, service }) => {
   await deleteIt();
   await expect(page.getByText('This folder has to stay.')).toBeVisible();
   await expect(toast(page, 'Folder deleted')).toHaveCount(0);
-  await page.getByRole('button', { name: 'Dismiss', exact: true }).click();
+  await page.getByRole('button', { name: 'Ok', exact: true }).click();
 
   await deleteIt();
   await expect(toast(page, 'Folder deleted')).toBeVisible();
   await expect(page.getByRole('heading', { name: 'Favorites' })).toBeVisible();
   await expect(folders(page)).toHaveCount(4);
+});
+
+test('keeps the question about a folder open when deleting another one fails', async ({
+  page,
+  service,
+}) => {
+  await signIn(page);
+  await page.getByRole('button', { name: 'Bookmarks' }).click();
+  const askToDelete = async (folder: string) => {
+    await openMenu(page, folder);
+    await page.getByRole('button', { name: 'Delete folder' }).click();
+    await expect(page.getByText('Delete this folder?')).toBeVisible();
+  };
+  const release = service.control.hold({
+    method: 'DELETE',
+    path: '/api/folders/*',
+    json: { errors: [{ status: '403', title: 'Forbidden', detail: 'This folder has to stay.' }] },
+  });
+  await askToDelete('Book club');
+  await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  await askToDelete('autumn term');
+
+  release();
+  await expect(page.getByText('This folder has to stay.')).toBeVisible();
+  await expect(page.getByText('Delete this folder?')).toBeVisible();
 });

@@ -5,7 +5,6 @@ import { useFolders } from '@/api/folders/useFolders';
 import type { CorkelsStackParams } from '@/core/navigation/routes';
 import { useTranslation } from '@/i18n/IntlProvider';
 import AlertModule from '@/ui/dialogs/AlertDialogContainer';
-import { getErrorAlertOptions } from '@/ui/dialogs/getErrorAlertOptions';
 import { lazyView } from '@/ui/lazyView';
 import { showNotification } from '@/ui/notifications/NotificationContainer';
 
@@ -37,7 +36,6 @@ export function useDeleteFolderModal() {
           }
           showNotification({ text: __('Folder deleted') });
         },
-        onError: (error) => AlertModule.showAlert(getErrorAlertOptions(error)),
       },
     );
 
