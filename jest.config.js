@@ -12,8 +12,6 @@ process.loadEnvFile('.env');
 module.exports = {
   // The first test of a file also loads the app, which can take long on a busy machine.
   testTimeout: 90_000,
-  // Restart workers that use a lot of memory. At the end, they would take so long to exit that Jest reports a leak.
-  workerIdleMemoryLimit: '400MB',
   projects: [
     {
       displayName: 'app',
