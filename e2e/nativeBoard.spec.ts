@@ -84,6 +84,7 @@ test('scrolls a column by touch, and moves a post after a long press', async ({ 
   const from = { x: first.x, y: 600 };
   await send('touchStart', from);
   for (let y = 580; y >= 400; y -= 20) await send('touchMove', { x: from.x, y });
+  await page.waitForTimeout(200); // without a pause, the column would keep scrolling during the next touch
   await send('touchEnd');
   await expect.poll(async () => (await middleOf(page, 'Start here')).y).toBeLessThan(first.y);
   await page.getByText('Shield volcanoes').scrollIntoViewIfNeeded();
