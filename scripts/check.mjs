@@ -9,7 +9,7 @@ export function check() {
     ['Lint', 'eslint', ['--cache', '--concurrency=auto', '--max-warnings=0', '.']],
     ['Imports between folders', 'depcruise', ['src', '--output-type', 'err']],
     // Restart workers that use a lot of memory. At the end, they would take so long to exit that Jest reports a leak.
-    // In its configuration file, the limit would make Jest ignore `--runInBand`, which debuggers need.
+    // Don't move this limit to jest.config.js. There, it makes Jest ignore `--runInBand`, which debuggers need.
     ['Unit tests', 'jest', ['--silent', '--workerIdleMemoryLimit=400MB']],
   ];
   for (const [title, tool, args] of steps) {
