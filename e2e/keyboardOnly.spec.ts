@@ -84,13 +84,17 @@ test('attaches a recording to a post by keyboard', async ({ page }) => {
     navigator.mediaDevices.getUserMedia = async () => silence();
   });
   await page.getByLabel('New post').press('Enter');
+  // The focus moves when a window opens or closes, so wait for that before pressing the next key.
+  await expect(button(page, 'Close')).toBeFocused();
   await button(page, 'More').press('Enter');
+  await expect(button(page, 'Close')).toBeFocused();
   await button(page, 'Audio Recorder').press('Enter');
   await tabToAndPress(page, button(page, 'Record'));
   await expect(button(page, 'Pause')).toBeFocused();
   await tabToAndPress(page, button(page, 'NEXT'));
   await tabToAndPress(page, button(page, 'SAVE'));
   await expect(button(page, 'Remove')).toBeVisible();
+  await expect(button(page, 'Close')).toBeFocused();
   await tabToAndPress(page, button(page, 'Publish'));
   await expect
     .poll(
