@@ -96,6 +96,8 @@ test('moves a new post to the first section if its own was deleted while the con
   await board(page).getByRole('button', { name: 'Add post' }).last().click();
   await subject(page).fill('The lighthouse');
   service.control.addFault({ path: '/realtime', drop: 'request' });
+  // Also drop the page's requests for the board's state, because the response would no longer contain the section.
+  service.control.addFault({ path: '/api/1/walls/102/page_state', drop: 'request' });
   service.realtime.breakConnections();
   await requestAs(page, 'ann_okafor', 'DELETE', '/api/7/wall_sections/503');
   await button(page, 'Publish').click();
