@@ -27,7 +27,7 @@ test('deletes a draft only after a confirmation, and opens a draft while another
 
   const askToDelete = async () => {
     await button(page, 'Delete').nth(1).click();
-    return page.getByRole('dialog').last();
+    return page.getByRole('dialog', { name: 'Delete draft?' });
   };
   await (await askToDelete()).getByRole('button', { name: 'Cancel' }).click();
   await expect(page.getByText('Delete draft?')).toBeHidden();
