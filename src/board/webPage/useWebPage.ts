@@ -3,6 +3,7 @@ import { useDispatch, useSelector } from 'react-redux';
 import { useMediaPicker } from '@/attachments/useMediaPicker';
 import { useFormFactor } from '@/core/layout/useLayout';
 import type { ScreenProps } from '@/core/navigation/routes';
+import { withoutQuery } from '@/core/reporting/withoutSecrets';
 import { validCorkelURL } from '@/core/requests/addresses';
 import { showMessage } from '@/core/requests/alerts';
 import { getAppSlice } from '@/core/requests/hostAndHeaders';
@@ -68,7 +69,10 @@ export function useWebPage({ navigation, route: { params } }: WebPageProps) {
     if (!canGoForward) setShownUrl(url);
     setIsLoading(true);
     try {
-      await openCorkel({ url, oauth_token: boardToken.current });
+      // The page for requesting access can change its own URL, for example to add a language. In this case, pass the
+      // original URL, because `openCorkel` would open the page again if the URL differed.
+      const isSamePage = withoutQuery(url) === withoutQuery(params.uri ?? '');
+      await openCorkel({ url: isSamePage ? params.uri : url, oauth_token: boardToken.current });
       reopensNextScreen.current = !navigation.isFocused();
     } catch (error) {
       console.warn('[BlankScreen] Failed to open a board:', error);
