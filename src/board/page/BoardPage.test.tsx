@@ -61,6 +61,39 @@ it('offers to reload a page that sends no messages, and passes it the token agai
   expect(screen.queryByText('Try again')).toBeNull();
 });
 
+it.each([
+  ['without a connection', 'never asks', 'error', { code: -2 }],
+  ['during an outage', 'asks the second time', 'httpError', { statusCode: 503 }],
+  ['without access', 'asks the second time', 'httpError', { statusCode: 401 }],
+])(
+  'loads an open page again if it fails to reload itself %s, and %s',
+  (_, question, event, reason) => {
+    jest.spyOn(console, 'warn').mockReturnValue();
+    const nativeEvent = { url, loading: true, ...reason };
+    const fail = () => fireEvent(webView(), event, { nativeEvent });
+    // The page is ready before its pictures have loaded.
+    const open = () => {
+      const data = '{"message_type":"page_ready"}';
+      fireEvent(webView(), 'loadStart', { nativeEvent });
+      fireEvent(webView(), 'message', { nativeEvent: { url, data } });
+    };
+    render(page(0));
+    open();
+    fail();
+    expect(onRetry).toHaveBeenCalledTimes(1);
+
+    screen.rerender(page(1));
+    fail();
+    expect(onRetry).toHaveBeenCalledTimes(1);
+
+    open();
+    fail();
+    expect(onRetry).toHaveBeenCalledTimes(2);
+    screen.rerender(page(2));
+    expect(screen.queryAllByText('Try again')).toHaveLength(question === 'never asks' ? 0 : 1);
+  },
+);
+
 it('ignores messages from frames of other sites', () => {
   render(page(0));
   const data = '{"message_type":"post_surface_state"}';

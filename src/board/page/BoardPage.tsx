@@ -22,7 +22,7 @@ type BoardPageProps = {
   /** Increase this number to reload the page. */
   reloadCount: number;
   onMessage: (message: any) => void;
-  /** Called when the service returns an error page instead of the board's page. */
+  /** Called when the service returns an error page instead of opening the board's page. */
   onRefusal: () => void;
   onRetry: () => void;
 };
@@ -71,6 +71,11 @@ type PageLoadProps = Omit<BoardPageProps, 'reloadCount'> & {
 function PageLoad({ view, url, luminanceName, onMessage, onRetry, ...props }: PageLoadProps) {
   const [status, setStatus] = useState<'loading' | 'ready' | 'silent' | 'failed'>('loading');
   const [hasLoaded, setHasLoaded] = useState(false);
+  // An open page can reload itself, but without the user's token. If that fails, the app loads the page again.
+  const isOpen = status === 'ready';
+  // This counts as a crash, so that the app asks the second time. Otherwise, a page that always reloads itself would never
+  // stop.
+  const reopen = () => props.onProcessGone(false);
 
   useEffect(() => {
     if (status !== 'loading') return;
@@ -96,7 +101,14 @@ function PageLoad({ view, url, luminanceName, onMessage, onRetry, ...props }: Pa
           if (!isForeignPage(senderUrl)) onMessage(data);
         }}
         onLoad={() => setHasLoaded(true)}
-        onError={() => setStatus('failed')}
+        onRefusal={isOpen ? reopen : props.onRefusal}
+        onError={({ nativeEvent: { code } }) => {
+          if (!isOpen) setStatus('failed');
+          // A negative code means that the connection has failed. Don't ask then, because a new load that fails, too, is
+          // repeated when the device is back online.
+          else if (code < 0) onRetry();
+          else reopen();
+        }}
         renderError={() => <LoadFailure onTryAgain={onRetry} />}
       />
       {status === 'loading' && <PageSpinner luminanceName={luminanceName} />}
