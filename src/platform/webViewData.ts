@@ -4,7 +4,7 @@ type WebViewData = { clear: () => Promise<void> };
 
 const webViewData = requireOptionalNativeModule<WebViewData>('WebViewData');
 
-/** Deletes the cookies and the cache of all web views. */
+/** Deletes the cookies, cache and storage of all web views. */
 export function clearWebViewData() {
   webViewData?.clear().catch(() => {}); // fails if the device has no web views, and then there is nothing to delete
 }
