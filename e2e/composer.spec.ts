@@ -18,6 +18,7 @@ import {
   goBack,
   leaveScreen,
   test,
+  waitForKeyboard,
 } from './fixtures';
 import { stored } from './stored';
 import { requestAs } from './requestAs';
@@ -126,6 +127,7 @@ test('opens the attachment tools at the first press while the text is focused', 
   await openNewPost(page);
   await postBodyField(page).click();
   await expect(button(page, 'Bold')).toBeVisible();
+  await waitForKeyboard(page); // it moves "More" up while it opens
   // The focus moves on mouse down, but the click follows on mouse up. Leave some time between the two.
   await button(page, 'More').click({ delay: 200 });
   await expect(button(page, 'Documents and Files')).toBeVisible();

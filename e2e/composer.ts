@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { post } from './boardPage';
-import { expect } from './fixtures';
+import { expect, isPhone } from './fixtures';
 import { stored } from './stored';
 
 export const subject = (page: Page) => page.getByPlaceholder('Subject');
@@ -11,6 +11,9 @@ export const postBodyField = (page: Page) =>
 export async function openNewPost(page: Page) {
   await page.getByLabel('New post').click();
   await expect(subject(page)).toBeVisible();
+  // On a tablet, the app focuses the subject a moment later. Wait for that, or it would take the focus from the field in
+  // which the test types.
+  if (!isPhone(page)) await expect(subject(page)).toBeFocused();
 }
 
 export async function editPost(page: Page, name: string) {

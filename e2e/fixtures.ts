@@ -150,6 +150,12 @@ export const waitForFrames = (page: Page) =>
     for (let frame = 0; frame < 2; frame += 1) await new Promise(requestAnimationFrame);
   });
 
+/** Waits until the keyboard is fully open, because it covers less while it opens. */
+export const waitForKeyboard = (page: Page) =>
+  expect
+    .poll(async () => (await page.getByTestId('soft-keyboard').boundingBox())?.height)
+    .toBe(page.viewportSize()!.height < 600 ? 195 : 348);
+
 /**
  * Waits until the keyboard stops moving, then returns whether it is open. A closing keyboard no longer handles the back
  * button.

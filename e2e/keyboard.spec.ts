@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { openVolcanoes, getPanelPage, post } from './boardPage';
+import { openNewPost } from './composer';
 import {
   signInAndWait,
   expect,
@@ -8,6 +9,7 @@ import {
   openScreen,
   setSafeArea,
   test,
+  waitForKeyboard,
 } from './fixtures';
 import { requestAs } from './requestAs';
 
@@ -32,12 +34,6 @@ async function clickAndFill(field: Locator, text: string) {
 }
 
 const keyboard = (page: Page) => page.getByTestId('soft-keyboard');
-
-/** Waits until the keyboard is fully open, because it covers less while it opens. */
-const waitForKeyboard = (page: Page) =>
-  expect
-    .poll(async () => (await keyboard(page).boundingBox())?.height)
-    .toBe(page.viewportSize()!.height < 600 ? 195 : 348);
 
 /** Checks only the position, for elements that don't receive taps. */
 async function expectPositionAboveKeyboard(page: Page, part: Locator) {
@@ -119,11 +115,10 @@ test("shows a comment's menu next to the comment after the menu has closed the k
 test("keeps a post's formatting bar above the keyboard", async ({ page }) => {
   await signInAndWait(page);
   await openVolcanoes(page);
-  const plus = page.getByLabel('New post');
-  await expect.poll(() => isFullyVisible(plus)).toBe(true);
-  await plus.click();
+  await expect.poll(() => isFullyVisible(page.getByLabel('New post'))).toBe(true);
+  await openNewPost(page);
   const body = page.getByTitle('Write something beautiful...');
-  await body.contentFrame().locator('trix-editor').fill('Lava');
+  await clickAndFill(body.contentFrame().locator('trix-editor'), 'Lava');
   await expectAboveKeyboard(page, button(page, 'Bold'), button(page, 'Publish'));
 });
 
@@ -363,7 +358,7 @@ test.describe('on a phone in landscape', () => {
   test('lets the user tap a line of a new post above the keyboard', async ({ page }) => {
     await page.getByLabel('New post').click();
     const text = page.getByTitle('Write something beautiful...').contentFrame();
-    await text.locator('trix-editor').fill('Lava');
+    await clickAndFill(text.locator('trix-editor'), 'Lava');
     await waitForKeyboard(page);
     await text.getByText('Lava').click();
   });
