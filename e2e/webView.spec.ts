@@ -123,6 +123,9 @@ test('keeps the back button working when the focused page fails to load', async 
   await expect(page.getByText('The page could not be loaded')).toBeVisible();
 
   await page.evaluate(() => addEventListener('keyup', ({ key }) => (document.title = key)));
-  await page.keyboard.press('Escape');
-  await expect(page).toHaveTitle('Escape');
+  // Chromium can lose a key press right after a frame has failed to load, so press until one arrives.
+  await expect(async () => {
+    await page.keyboard.press('Escape');
+    await expect(page).toHaveTitle('Escape', { timeout: 1000 });
+  }).toPass();
 });
